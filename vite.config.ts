@@ -1,19 +1,51 @@
-import { readFileSync } from 'node:fs'
 import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import unocss from 'unocss/vite'
 import components from 'unplugin-vue-components/vite'
+import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
+import app from './package.json' with { type: 'json' }
 
-const { version } = JSON.parse(readFileSync('package.json', 'utf8')) as { version: string }
+/** While developing, the local platform answers on the address of the app. */
+const localPlatform: Plugin = {
+  name: 'local-platform',
+  apply: 'serve',
+  configureServer(server) {
+    server.middlewares.use(async (request, response, next) => {
+      if (!/^\/(api|authApi|apiauth|outside)\//.test(request.url ?? '')) return next()
+      try {
+        const { answer } = await server.ssrLoadModule('/server/dev.ts')
+        await answer(request, response)
+      } catch (error) {
+        next(error)
+      }
+    })
+  },
+}
+
+/** Vant's icon font stands in its style sheet; as a file of its own it is loaded only where one of its icons shows. */
+const iconFontFile: Plugin = {
+  name: 'icon-font-file',
+  apply: 'build',
+  enforce: 'pre',
+  transform(code, id) {
+    if (!id.includes('vant/es/icon/index.css')) return
+    return code.replace(/url\(data:font\/woff2;[^,]+,([^)]+)\)[^}]+/, (_, font: string) => {
+      const file = this.emitFile({ type: 'asset', name: 'icons.woff2', source: Buffer.from(font, 'base64') })
+      return `url(__VITE_ASSET__${file}__)`
+    })
+  },
+}
 
 export default defineConfig({
   plugins: [
     vue(),
     unocss(),
     components({ dirs: ['src/components'], resolvers: [VantResolver()], dts: 'src/components.d.ts' }),
+    localPlatform,
+    iconFontFile,
   ],
   resolve: { alias: { '@': new URL('src', import.meta.url).pathname } },
-  define: { 'import.meta.env.VITE_VERSION': JSON.stringify(version) },
-  test: { include: ['{src,server}/**/*.test.ts'] },
+  define: { 'import.meta.env.VITE_VERSION': JSON.stringify(app.version) },
+  test: { include: ['{src,server,pictures}/**/*.test.ts'] },
 })

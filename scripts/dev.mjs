@@ -1,0 +1,7 @@
+import { install, main, run } from './tools.mjs'
+
+main(async () => {
+  await install()
+  await run('tsx pictures/draw.ts')
+  await run('vite', { live: true })
+})

@@ -1,0 +1,8 @@
+import { build, install, main, run } from './tools.mjs'
+
+main(async () => {
+  await install()
+  console.log('Building …')
+  await build()
+  await run('tsx server/main.ts', { live: true })
+})

@@ -1,0 +1,43 @@
+import type { ServerReply, TokenPair } from '@/core/records'
+import { createPlatform } from './platform'
+import { trialPassword } from './seeds/people'
+import type { PlatformOptions } from './subject'
+
+/** A platform for tests, and calls to it as the app makes them. */
+export function startPlatform(options: Partial<PlatformOptions> = {}) {
+  const sentCodes = new Map<string, string>()
+  const platform = createPlatform({ onCode: (phone, code) => sentCodes.set(phone, code), ...options })
+
+  async function call<Data = unknown>(
+    path: string,
+    fields: object = {},
+    token = '',
+  ): Promise<ServerReply<Data>> {
+    const [method, route] = path.split(' ') as [string, string]
+    const sent = Object.entries(fields).map(([key, value]) => [
+      key.charAt(0).toUpperCase() + key.slice(1),
+      value,
+    ])
+    const query = method === 'GET' ? `?${new URLSearchParams(sent)}` : ''
+    const reply = await platform.app.request(`/${route}${query}`, {
+      method,
+      headers: { Authorization: `Bearer ${token}` },
+      body: method === 'GET' ? undefined : JSON.stringify(Object.fromEntries(sent)),
+    })
+    return (await reply.json()) as ServerReply<Data>
+  }
+
+  return {
+    ...platform,
+    call,
+    async signIn(phone: string) {
+      const fields = { loginType: 1, phone, password: trialPassword }
+      return (await call<TokenPair>('POST authApi/auth/GetAppAuthCode', fields)).data
+    },
+    /** Has a code sent to a phone and gives it. */
+    async receiveCode(phone: string) {
+      await call('GET authApi/auth/GetVerificationCode', { phone })
+      return sentCodes.get(phone) ?? ''
+    },
+  }
+}

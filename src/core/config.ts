@@ -1,0 +1,25 @@
+import { isIos } from '@/phone/system'
+
+const env = import.meta.env
+
+/** The settings of the build; they stand in the environment files. */
+export const appConfig = {
+  BASE_API: env.VITE_BASE_API,
+  BASE_USER: env.VITE_BASE_USER,
+  BASE_PROC: env.VITE_BASE_PROC,
+  BASE_WORK: env.VITE_BASE_WORK,
+  AUTH_AND: env.VITE_AUTH_AND,
+  AUTH_APPID: env.VITE_AUTH_APPID,
+  AUTH_WECHAT: env.VITE_AUTH_WECHAT,
+  APPLET_API: env.VITE_APPLET_API,
+  APPLET_AND: env.VITE_APPLET_AND,
+}
+
+export const platformAppId = isIos ? appConfig.AUTH_APPID : appConfig.AUTH_AND
+export const installedVersion = env.VITE_VERSION
+
+/** Printed on photos whose page names no texts of its own: seven texts, in the order of the photo watermark. */
+export const sampleTexts = Array.from({ length: 7 }, (_, index) => env.VITE_SAMPLE_TEXTS.split('|')[index] ?? '')
+
+/** Where the services of outside companies are played for the browser. */
+export const outsideServices = env.VITE_OUTSIDE_SERVICES

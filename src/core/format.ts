@@ -1,0 +1,97 @@
+type Amount = number | string | null | undefined
+
+interface Point {
+  lat: number
+  lng: number
+}
+
+/** Money with thousands separators; further decimals are cut, not rounded. */
+export function formatMoney({ value, fixed = 2 }: { value: Amount; fixed?: number }): string {
+  if (!value) return '0.00'
+  const parts = decimalText(value).split('.')
+  const whole = parts[0]!.replace(/\B(?=(\d{3})+$)/g, ',')
+  const fraction = parts.length === 2 ? parts[1]! : ''
+  return `${whole}.${fraction.slice(0, fixed).padEnd(fixed, '0')}`
+}
+
+/**
+ * A sum such as 1.15 + 2.30 is 3.4499999999999997 in binary: cut as it is, it would lose a cent.
+ * Money has far fewer than six decimals and a number holds fifteen digits, so what lies beyond is noise.
+ */
+function decimalText(value: number | string): string {
+  if (typeof value === 'string') return value.trim()
+  return Math.abs(value) < 1e15 ? Number(value.toFixed(6)).toPrecision(15) : value.toFixed(0)
+}
+
+const timeCuts: Record<string, [start: number, end: number]> = {
+  1: [0, 10], // 2024-01-05
+  2: [11, 19], // 08:09:10
+  3: [14, 16], // 09
+  4: [5, 10], // 01-05
+  5: [0, 4], // 2024
+  6: [11, 16], // 08:09
+  7: [0, 7], // 2024-01
+}
+
+interface TimeSplice {
+  time: string | null | undefined
+  /** A key of `timeCuts`, or the first position when `custom` is given. Without it: 2024-01-05 08:09. */
+  code?: string | number
+  /** Stands in for every "-". */
+  replce?: string
+  /** The position before which the cut ends. */
+  custom?: number
+}
+
+/** A part of a server time such as 2024-01-05T08:09:10. */
+export function timeSplice({ time, code = '', replce, custom }: TimeSplice): string {
+  if (!time) return ''
+  const [start, end] = custom ? [Number(code), custom] : (timeCuts[code] ?? [0, 16])
+  const cut = time.trim().replaceAll('T', ' ').slice(start, end)
+  return replce ? cut.replaceAll('-', replce) : cut
+}
+
+const numerals = '零壹贰叁肆伍陆柒捌玖'
+const placeUnits = ['仟', '佰', '拾', '']
+const groupUnits = ['元', '万', '亿']
+
+/** An amount in capital numerals, as on a cheque: 10050 is 壹万零伍拾元整. Writes the lowest twelve digits. */
+export function digitUppercase({ value }: { value: Amount }): string {
+  if (value === null || value === undefined) return ''
+  if (!(Number(value) > 0)) return '零元整'
+
+  const [whole = '', fraction = ''] = decimalText(value).split('.')
+  let text =
+    ['角', '分'].map((unit, i) => capital(fraction[i] ?? '0', unit).replace(/零./, '')).join('') || '整'
+
+  let digits = whole.replace(/^0+/, '')
+  for (const groupUnit of groupUnits) {
+    if (!digits) break
+    const group = digits.slice(-4)
+    const units = placeUnits.slice(-group.length)
+    const capitals = units.map((unit, i) => capital(group[i]!, unit)).join('')
+    text = (capitals.replace(/(零.)*零$/, '') || '零') + groupUnit + text
+    digits = digits.slice(0, -4)
+  }
+
+  return text
+    .replace(/(零.)*零元/, '元')
+    .replace(/(零.)+/g, '零')
+    .replace(/^整$/, '零元整')
+}
+
+const capital = (digit: string, unit: string) => numerals[Number(digit)] + unit
+
+const EARTH_RADIUS_KM = 6378.137
+
+/** Kilometres between two points on the globe, to a tenth of a metre. */
+export function distance(from: Point, to: Point): number {
+  const lat1 = radians(from.lat)
+  const lat2 = radians(to.lat)
+  const haversine =
+    Math.sin((lat1 - lat2) / 2) ** 2 +
+    Math.cos(lat1) * Math.cos(lat2) * Math.sin(radians(from.lng - to.lng) / 2) ** 2
+  return Math.round(2 * Math.asin(Math.sqrt(haversine)) * EARTH_RADIUS_KM * 10_000) / 10_000
+}
+
+const radians = (degrees: number) => (degrees * Math.PI) / 180

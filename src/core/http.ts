@@ -1,0 +1,227 @@
+import { exchange, getNetworkType } from '@/phone/network'
+import type { RawResult } from '@/phone/network'
+import { showToast } from '@/phone/notices'
+import { relaunch } from '@/phone/pages'
+import { storage } from '@/phone/storage'
+import { appConfig, platformAppId, sampleTexts } from './config'
+import { offerRealNameCheck } from './realName'
+import type { ServerReply, TokenPair } from './records'
+import { endSession, session, storedRefreshToken, storedToken } from './session'
+
+export const requestMessages = {
+  5000: '系统异常',
+  5001: '禁止请求',
+  5002: '禁止请求,请重新登录',
+  5003: '缺少二进制文档流',
+  1001: '当前网络不流畅，请检查网络后再试',
+}
+
+export const tokenFreePaths = [
+  'authApi/auth/GetVerificationCode',
+  'authApi/auth/GetAppAuthCode',
+  'authApi/auth/RegisterByApp',
+  'authApi/auth/Register',
+  'authApi/QelSysCorp/GetQelSysCorpList',
+  'api/PublicMethod/GetAppVersion',
+]
+
+const loginPage = '/pages/login/login'
+
+type Role = 'API' | 'USER' | 'PROC' | 'WORK'
+type Fields = Record<string, unknown>
+
+export interface RequestOptions {
+  /** The server path, without base address and leading "/". */
+  method: string
+  /** The fields; the first letter of each becomes a capital on the way. */
+  data?: object
+  baseURL?: Role
+}
+
+export interface UploadOptions extends RequestOptions {
+  /** Each file's form field and its address on the phone. */
+  file?: { name: string; uri: string }[]
+  /** The upload makes no sense without a file. */
+  fileShow?: boolean
+  onProgressUpdate?: (event: ProgressEvent) => void
+}
+
+/** A call that failed. The user has been told already, so a page only has to end what it was doing. */
+export class CallFailure extends Error {
+  readonly code?: number
+  readonly errorCode?: string
+
+  constructor(readonly reply: Partial<ServerReply> & { errMsg?: string }) {
+    super(typeof reply.message === 'string' ? reply.message : reply.errMsg)
+    this.code = reply.code
+    this.errorCode = reply.errorCode
+  }
+}
+
+interface Prepared {
+  url: string
+  fields?: Fields
+  token: string
+  headers: Record<string, string>
+}
+
+type Send = (call: Prepared) => Promise<RawResult>
+
+export const $http = {
+  get: <Data>(options: RequestOptions) =>
+    call<Data>(options, ({ url, fields, headers }) =>
+      exchange({ method: 'GET', url: fields ? `${url}?${toQuery(fields)}` : url, headers, timeout: 8000 }),
+    ),
+  post: <Data>(options: RequestOptions) => call<Data>(options, sendJson('POST')),
+  put: <Data>(options: RequestOptions) => call<Data>(options, sendJson('PUT')),
+  delete: <Data>(options: RequestOptions) => call<Data>(options, sendJson('DELETE')),
+
+  async urlFileUpload<Data>({ file = [], fileShow = false, onProgressUpdate, data, ...options }: UploadOptions) {
+    if (fileShow && !file.length) {
+      showToast(requestMessages[5003])
+      throw new CallFailure({ code: 500, message: requestMessages[5003] })
+    }
+    return call<Data>({ ...options, data: { textList: sampleTexts, ...data } }, async ({ url, fields, headers }) => {
+      const form = file.length ? await toFormData(fields!, file) : toFormText(fields!)
+      return exchange({
+        method: 'POST',
+        url,
+        headers: { ...headers, ...form.headers },
+        body: form.body,
+        timeout: 40000,
+        onProgress: onProgressUpdate,
+      })
+    })
+  },
+}
+
+async function call<Data>(options: RequestOptions, send: Send, isRepeat = false): Promise<ServerReply<Data>> {
+  const prepared = beforeRequest(options)
+  const { ended } = session
+  const result = await send(prepared)
+  const reply = toReply(result)
+  if (session.ended !== ended) throw new CallFailure({ code: 500, message: requestMessages[5002] })
+
+  if (String((reply?.data as { errorCode?: unknown } | null)?.errorCode) === '666') void offerRealNameCheck()
+  if (asksForRefresh(result) && !isRepeat) {
+    // Another call may have renewed the token since this one was sent.
+    if (storedToken() === prepared.token) await renewSession()
+    if (session.ended !== ended) throw new CallFailure(reply ?? result)
+    return call(options, send, true)
+  }
+  if (reply && reply.code >= 200 && reply.code < 300) {
+    if (isEmpty(reply.result)) reply.result = reply.data
+    return reply as ServerReply<Data>
+  }
+  reportFailure(result)
+  throw new CallFailure(reply ?? result)
+}
+
+function beforeRequest({ method, data, baseURL = 'API' }: RequestOptions): Prepared {
+  const network = getNetworkType()
+  if (network !== '4g') toastFailure(requestMessages[1001])
+  if (network === 'none') throw new CallFailure({ errMsg: 'timeout', code: 500 })
+
+  const token = storedToken()
+  if (!token && !tokenFreePaths.includes(method)) {
+    void relaunch(loginPage)
+    throw new CallFailure({ code: 500, message: requestMessages[5002] })
+  }
+  if (!method) throw new CallFailure({ code: 500, message: requestMessages[5001] })
+  return {
+    url: appConfig[`BASE_${baseURL}`] + method,
+    fields: data && capitalised(data),
+    token,
+    headers: token ? { Authorization: `Bearer ${token}` } : {},
+  }
+}
+
+const sendJson =
+  (method: string): Send =>
+  ({ url, fields, headers }) =>
+    exchange({
+      method,
+      url,
+      headers: { 'Content-Type': 'application/json;charset=UTF-8', ...headers },
+      body: fields && JSON.stringify(fields),
+      timeout: 8000,
+    })
+
+function asksForRefresh(result: RawResult) {
+  const code = toReply(result)?.code
+  return result.statusCode === 401 || (!!code && (result.statusCode === 403 || code === 401 || code === 403))
+}
+
+let renewal: Promise<void> | undefined
+
+/** All calls that were refused meanwhile wait for the same refresh. */
+const renewSession = () => (renewal ??= RefreshToken().finally(() => (renewal = undefined)))
+
+async function RefreshToken() {
+  const refreshToken = storedRefreshToken()
+  if (!storedToken() || !refreshToken) {
+    void relaunch(loginPage)
+    throw new CallFailure({ code: 500, message: requestMessages[5002] })
+  }
+  const { ended } = session
+  const options = { method: 'authApi/auth/RefreshTokenByApp', data: { appId: platformAppId, refreshToken } }
+  const result = await sendJson('POST')(beforeRequest({ ...options, baseURL: 'USER' }))
+  if (session.ended !== ended) return
+
+  const reply = toReply(result)
+  const pair = reply?.data as TokenPair | undefined
+  if (pair?.accessToken) {
+    storage.set('refreshToken', pair.refreshToken)
+    storage.set('token', pair.accessToken)
+  } else if (reply && reply.code >= 500) {
+    endSession()
+    reportFailure(result)
+    setTimeout(() => relaunch(loginPage), 2000)
+  }
+}
+
+function reportFailure(result: RawResult) {
+  const reply = toReply(result)
+  if (reply && reply.code >= 400 && reply.message) toastFailure(JSON.stringify(reply.message))
+  if (!isEmpty(result.data) || result.statusCode === 401 || result.statusCode === 403) return
+  toastFailure(result.errMsg.includes('timeout') ? requestMessages[1001] : requestMessages[5000])
+}
+
+const toastFailure = (message: string) => showToast(message, { duration: 3000, mask: true })
+
+const toReply = ({ data }: RawResult) =>
+  data !== null && typeof data === 'object' ? (data as ServerReply) : undefined
+
+const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
+
+const capitalised = (data: object): Fields =>
+  Object.fromEntries(Object.entries(data).map(([key, value]) => [key.charAt(0).toUpperCase() + key.slice(1), value]))
+
+/** Query strings and forms know only texts. */
+const toTexts = (fields: Fields) =>
+  Object.entries(fields)
+    .filter(([, value]) => value !== undefined)
+    .map(([key, value]): [string, string] => [key, typeof value === 'object' ? JSON.stringify(value) : String(value)])
+
+const toQuery = (fields: Fields) => new URLSearchParams(toTexts(fields)).toString()
+
+async function toFormData(fields: Fields, files: { name: string; uri: string }[]) {
+  const body = new FormData()
+  for (const [key, text] of toTexts(fields)) body.append(key, text)
+  for (const { name, uri } of files) body.append(name, await (await fetch(uri)).blob(), uri.split('/').at(-1))
+  return { body, headers: {} }
+}
+
+/** A form without files goes out under a boundary of its own. */
+function toFormText(fields: Fields) {
+  const letters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789'
+  const random = Array.from({ length: 17 }, () => letters[Math.floor(Math.random() * letters.length)])
+  const boundary = `----webKitFormBoundary${random.join('')}`
+  const parts = toTexts(fields).map(
+    ([key, text]) => `--${boundary}\r\nContent-Disposition: form-data; name="${key}"\r\n\r\n${text}\r\n`,
+  )
+  return {
+    body: `${parts.join('')}--${boundary}--\r\n`,
+    headers: { 'Content-Type': `multipart/form-data;boundary=${boundary}` },
+  }
+}

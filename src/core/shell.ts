@@ -1,0 +1,146 @@
+import { whenOnline } from '@/phone/network'
+import { ask, showToast } from '@/phone/notices'
+import { isPage, launchOptions, open, openLaunchPage, relaunch } from '@/phone/pages'
+import { judgeIosPermission } from '@/phone/permissions'
+import { onPushMessage, pushClientId } from '@/phone/push'
+import { storage } from '@/phone/storage'
+import { isIos, onForeground, platform, systemInfo, takeLaunchArgument } from '@/phone/system'
+import { installedVersion, outsideServices, platformAppId } from './config'
+import { debounce } from './debounce'
+import { $http } from './http'
+import type { PushPayload } from './records'
+import { $store } from './store'
+
+const homePage = '/pages/home/home'
+const loginPage = '/pages/login/login'
+const landingPage = '/pages/subhead/interpage'
+
+/** What pages hand to each other, beside the addresses that they open. */
+export const globalData = {
+  /** The user has accepted the notice about camera, album and microphone. */
+  cameraLimits: !!storage.get('cameraLimits'),
+  systemMain: systemInfo() as ReturnType<typeof systemInfo> & { systemTransfer?: unknown },
+  /** The record that a page hands to the page that it opens. */
+  systemTransfer: {} as unknown,
+  systemFile: [] as unknown[],
+  /** Where to go after log-in. */
+  routeQuery: {} as { path?: string; query?: Record<string, string> },
+  /** The project that is printed on photos. */
+  watermark: { prjCode: '', prjName: '', service: '' } as {
+    prjCode: string
+    prjName: string
+    service: string
+    workContent?: string
+  },
+}
+
+export async function launch() {
+  const { path, query } = launchOptions()
+  if ($store.token) {
+    void uniPush()
+    await openLaunchPage()
+  } else if (path === landingPage) {
+    await openLaunchPage()
+  } else {
+    if (path !== homePage && path !== loginPage) rememberRoute(path, query)
+    await relaunch(loginPage)
+  }
+  onForeground(() => whenOnline(foregroundWork))
+}
+
+/** After log-in: the page that the user wanted, else home. */
+export function openRememberedPage() {
+  const { path = homePage, query } = globalData.routeQuery
+  globalData.routeQuery = {}
+  return relaunch(path, query)
+}
+
+const rememberRoute = (path: string, query: Record<string, string> = {}) => {
+  if (isPage(path)) globalData.routeQuery = { path, query }
+}
+
+function foregroundWork() {
+  if ($store.token) updateApp()
+  else setTimeout(updateApp, 1500)
+  $store.setVersion(installedVersion)
+  userInfo()
+  followLaunchArgument()
+}
+
+function followLaunchArgument() {
+  const argument = takeLaunchArgument()
+  if (!argument) return
+  try {
+    const { path } = JSON.parse(argument) as { path: string }
+    if (!isPage(path)) return
+    if ($store.token) void relaunch(path)
+    else rememberRoute(path)
+  } catch {
+    // An argument that is not for this app.
+  }
+}
+
+/** Reloads the user's record. */
+export const userInfo = debounce(() => {
+  if ($store.token) void $store.getUserInfo({ appId: platformAppId })
+}, 300)
+
+interface AppVersion {
+  versioncode?: string
+  /** "0": the update can't be put off. */
+  isUpdate?: string | number
+}
+
+let updateWasOffered = false
+
+/** Looks for a newer version. One that can wait is offered once in a run. */
+export const updateApp = debounce(async () => {
+  const fields = { VersionType: platform === 'ios' ? '2' : '1', ServerType: '2' }
+  const { data } = await $http.get<AppVersion | null>({ method: 'api/PublicMethod/GetAppVersion', data: fields })
+  const newest = data?.versioncode
+  $store.setUpdateVersion(newest || installedVersion)
+  if (!newest || !isNewer(newest, installedVersion)) return
+  if (updateWasOffered && String(data.isUpdate) !== '0') return
+  updateWasOffered = true
+  await relaunch('/pages/submy/update', { data: JSON.stringify(fields) })
+}, 300)
+
+/** Compares dotted versions part by part; a missing part counts as 0. */
+export function isNewer(version: string, installed: string) {
+  const [ours, theirs] = [installed.split('.'), version.split('.')]
+  for (let part = 0; part < Math.max(ours.length, theirs.length); part++) {
+    const difference = Number(theirs[part] || 0) - Number(ours[part] || 0)
+    if (difference) return difference > 0
+  }
+  return false
+}
+
+let handlesPush = false
+
+/** Binds this phone to the signed-in user, and opens the pages that push messages name. */
+export async function uniPush() {
+  if (!$store.token || !outsideServices) return
+  if (!(await judgeIosPermission('push'))) showToast('请打开通知权限', { duration: 3000 })
+  await $http.get({ method: 'authApi/user/BindCid', data: { cid: pushClientId() } })
+  if (!handlesPush) onPushMessage<PushPayload>(outsideServices, openPushedPage)
+  handlesPush = true
+}
+
+function openPushedPage({ payload }: { payload?: PushPayload }) {
+  if (!payload) void relaunch(homePage)
+  else if (payload.url && isPage(payload.url)) void open(payload.url, payload.query)
+}
+
+/** Runs an action with the camera once the user has accepted the notice about it. */
+export async function isCamera(run: () => void) {
+  if (!isIos && !globalData.cameraLimits) {
+    const accepted = await ask(
+      '该应用需要使用你的相机/相册/录音，方便您打卡工时，实名认证，上传设备照片/视频，预约信息填写功能(同意后不会再次提醒)',
+      { title: '相机/相册/录音权限提示' },
+    )
+    if (!accepted) return
+    storage.set('cameraLimits', true)
+    globalData.cameraLimits = true
+  }
+  run()
+}

@@ -1,0 +1,103 @@
+import { shallowRef } from 'vue'
+import { onPullDownRefresh, onReachBottom, onShow } from '@/phone/pages'
+import type { PageResult, ServerReply } from './records'
+
+interface LoadedPage<Row> {
+  rows: Row[]
+  more: boolean
+}
+
+interface Options {
+  /** Loads anew each time that the page is shown. */
+  reloadsOnShow?: boolean
+  /** The next page comes by a tap on "显示更多" instead of scrolling. */
+  byTap?: boolean
+  /** The page calls `restart` itself, once it knows what to ask for. */
+  waits?: boolean
+}
+
+export type PagedList<Row> = ReturnType<typeof usePagedList<Row>>
+
+/**
+ * The rows of a list that comes page by page. `load` gets a page number from 1 and gives the server's reply, or the rows
+ * and whether more follow where these stand elsewhere in the reply.
+ */
+export function usePagedList<Row>(
+  load: (page: number) => Promise<ServerReply<PageResult<Row>> | LoadedPage<Row>>,
+  { reloadsOnShow = false, byTap = false, waits = false }: Options = {},
+) {
+  const rows = shallowRef<Row[]>([])
+  const status = shallowRef<'more' | 'loading' | 'noMore'>('more')
+  let pagesLoaded = 0
+  let pageSize = 0
+  /** Rows that left the list since its last page came: on the server, all later ones have moved up by as many. */
+  let rowsRemoved = 0
+  let request = 0
+  let ask = refresh
+
+  async function loadPage(page: number, take: (rows: Row[]) => void) {
+    const mine = ++request
+    status.value = 'loading'
+    try {
+      const loaded = toPage(await load(page))
+      if (mine !== request) return
+      take(loaded.rows)
+      pagesLoaded = page
+      rowsRemoved = 0
+      status.value = loaded.more ? 'more' : 'noMore'
+    } catch (error) {
+      if (mine !== request) return
+      status.value = 'more'
+      throw error
+    }
+  }
+
+  /** Loads from the first page again; the rows stay in view until it is there. */
+  function refresh(): Promise<void> {
+    ask = refresh
+    return loadPage(1, (first) => {
+      rows.value = first
+      pageSize = first.length
+    })
+  }
+
+  /** Begins anew, for another keyword or filter. */
+  function restart() {
+    rows.value = []
+    return refresh()
+  }
+
+  function loadNext() {
+    const rowsHeld = pagesLoaded * pageSize - rowsRemoved
+    if (rowsHeld <= 0) return refresh()
+    ask = loadNext
+    return loadPage(Math.floor(rowsHeld / pageSize) + 1, (found) => {
+      rows.value = [...rows.value, ...found.slice(rowsHeld % pageSize)]
+    })
+  }
+
+  const next = async () => {
+    if (status.value === 'more') await loadNext()
+  }
+
+  /** Takes out a row that the server has deleted. */
+  function remove(row: Row) {
+    rows.value = rows.value.filter((other) => other !== row)
+    rowsRemoved++
+    // The reply that is under way may be from before the deletion or from after it.
+    if (status.value === 'loading') void ask()
+  }
+
+  onPullDownRefresh(refresh)
+  if (!byTap) onReachBottom(next)
+  if (reloadsOnShow) onShow(refresh)
+  else if (!waits) void refresh()
+
+  return { rows, status, byTap, refresh, restart, next, remove }
+}
+
+function toPage<Row>(loaded: ServerReply<PageResult<Row>> | LoadedPage<Row>): LoadedPage<Row> {
+  if ('rows' in loaded) return loaded
+  const { items = [], hasNextPage, hasNextPages } = loaded.result ?? {}
+  return { rows: items, more: !!(hasNextPage ?? hasNextPages) }
+}

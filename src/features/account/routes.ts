@@ -1,0 +1,23 @@
+import type { PageRoute } from '@/phone/pages'
+
+export default [
+  { path: '/pages/submy/perfect', title: '%perfect.taber%' },
+  { path: '/pages/submy/company', title: '%perfect.taber%' },
+  { path: '/pages/submy/userchoose_company', title: '选择您要申请加入的企业' },
+  { path: '/pages/submy/user_chnageCorpName', title: '企业切换' },
+  { path: '/pages/submy/firmUser', title: '我的申请' },
+  { path: '/pages/submy/firmPass', title: '申请审批' },
+  { path: '/pages/submy/wechat', title: '%user.bindwechat%' },
+  { path: '/pages/submy/word', title: '%word.taber%' },
+  { path: '/pages/livextend/face', title: '人脸识别', titleBar: true },
+  { path: '/pages/livextend/index', title: '人脸识别' },
+  { path: '/pages/submy/signature_image', title: '手写签名' },
+  { path: '/pages/submy/personage_signature', title: '个人签名', titleBar: true },
+  { path: '/pages/submy/promotion/promotion', title: 'APP推广' },
+  { path: '/pages/submy/promotion/record', title: '我的推广记录' },
+  { path: '/pages/submy/aboutus', title: '%aboutus.taber%' },
+  { path: '/pages/submy/userment', title: '%userment.taber%', titleBar: true },
+  { path: '/pages/submy/feedback', title: '问题反馈', titleBar: true },
+  { path: '/pages/submy/update', title: '%update.taber%' },
+  { path: '/pages/subhead/interpage', title: 'APP下载' },
+] satisfies PageRoute[]

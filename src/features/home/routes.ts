@@ -1,0 +1,3 @@
+import type { PageRoute } from '@/phone/pages'
+
+export default [{ path: '/pages/home/home', title: '%home.taber%', tab: true }] satisfies PageRoute[]

@@ -1,0 +1,3 @@
+import type { PageRoute } from '@/phone/pages'
+
+export default [{ path: '/pages/user/user', title: '%user.taber%', tab: true }] satisfies PageRoute[]

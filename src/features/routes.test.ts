@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest'
+import { resolveTitle } from '@/core/texts'
+import { routes } from './routes'
+
+const paths = routes.map((route) => route.path)
+
+test('each of the 278 pages has an address of its own', () => {
+  expect(new Set(paths).size).toBe(278)
+  expect(paths.length).toBe(278)
+})
+
+test('no title shows the key of a missing text', () => {
+  const broken = routes.filter(
+    ({ title }) => title?.startsWith('%') && title.slice(1, -1) === resolveTitle(title),
+  )
+  expect(broken).toEqual([])
+})
+
+test('titles come from the texts or stand as they are', () => {
+  expect(resolveTitle('%work.taber%')).toBe('工单')
+  expect(resolveTitle('%no.such%')).toBe('no.such')
+  expect(resolveTitle('通讯录')).toBe('通讯录')
+  expect(resolveTitle('%%')).toBe('%%')
+  expect(resolveTitle()).toBe('')
+})
+
+test('the tab bar has its four roots, in their order', () => {
+  expect(routes.filter((route) => route.tab).map((route) => route.path)).toEqual([
+    '/pages/home/home',
+    '/pages/work/work',
+    '/pages/contact/contact',
+    '/pages/user/user',
+  ])
+})
+
+test('26 pages leave their navigation bar to the app', () => {
+  expect(routes.filter((route) => route.titleBar).length).toBe(26)
+})

@@ -1,0 +1,15 @@
+import type { PageRoute } from '@/phone/pages'
+
+export default [
+  { path: '/pages/subItem/config/config', title: '%share.taber%' },
+  { path: '/pages/subItem/config/salary', title: '计薪设置' },
+  { path: '/pages/subItem/config/personnel', title: '编辑计薪' },
+  { path: '/pages/subItem/config/detail', title: '计薪详情' },
+  { path: '/pages/subItem/supervision', title: '项目经理转让' },
+  { path: '/pages/subItem/share', title: '%share.taber%' },
+  { path: '/pages/suborder/personnel', title: '%personnel.taber%' },
+  { path: '/pages/suborder/authority', title: '%authority.taber%' },
+  { path: '/pages/suborder/counterpoise', title: '%share.taberpoise%' },
+  { path: '/pages/suborder/compare', title: '%share.compare%' },
+  { path: '/pages/suborder/work/agree', title: '项目协议及计薪方式确认' },
+] satisfies PageRoute[]

@@ -1,0 +1,54 @@
+import { closeToast, showConfirmDialog, showToast as showVantToast } from 'vant'
+import 'vant/es/dialog/style/index'
+import 'vant/es/toast/style/index'
+
+interface ToastOptions {
+  success?: boolean
+  duration?: number
+  /** Nothing can be tapped while the toast shows. */
+  mask?: boolean
+}
+
+interface Question {
+  title?: string
+  confirmText?: string
+  cancelText?: string
+  /** false: there is only one answer. */
+  showCancel?: boolean
+}
+
+let isLoading = false
+
+export function showToast(message: string, { success = false, duration = 2000, mask = false }: ToastOptions = {}) {
+  isLoading = false
+  showVantToast({ message, duration, forbidClick: mask, type: success ? 'success' : 'text', wordBreak: 'normal' })
+}
+
+/** Shows the loading indicator until `hideLoading`. */
+export function showLoading(message = '', mask = false) {
+  isLoading = true
+  showVantToast({ type: 'loading', message, duration: 0, forbidClick: mask })
+}
+
+/** Leaves a message that has taken the indicator's place. */
+export function hideLoading() {
+  if (isLoading) closeToast()
+  isLoading = false
+}
+
+/** Puts a question to the user: true when it is confirmed. */
+export async function ask(message: string, question: Question = {}): Promise<boolean> {
+  const { title = '提示', confirmText = '确认', cancelText = '取消', showCancel = true } = question
+  const answer = showConfirmDialog({
+    title,
+    message,
+    confirmButtonText: confirmText,
+    cancelButtonText: cancelText,
+    showCancelButton: showCancel,
+    closeOnPopstate: true,
+  })
+  return answer.then(
+    () => true,
+    () => false,
+  )
+}

@@ -1,0 +1,36 @@
+export const isIos = /iPhone|iPad|iPod/.test(navigator.userAgent)
+export const platform = isIos ? 'ios' : 'android'
+
+export interface SystemInfo {
+  platform: 'ios' | 'android'
+  osName: 'ios' | 'android'
+  windowWidth: number
+  windowHeight: number
+  screenWidth: number
+  screenHeight: number
+}
+
+export const systemInfo = (): SystemInfo => ({
+  platform,
+  osName: platform,
+  windowWidth: innerWidth,
+  windowHeight: innerHeight,
+  screenWidth: screen.width,
+  screenHeight: screen.height,
+})
+
+/** Runs now, and each time that the app comes back to the front. */
+export function onForeground(run: () => void) {
+  document.addEventListener('visibilitychange', () => document.visibilityState === 'visible' && run())
+  run()
+}
+
+/** The text that another app started this one with; it is handed over once. */
+export function takeLaunchArgument() {
+  const address = new URL(location.href)
+  const argument = address.searchParams.get('argument')
+  if (argument === null) return undefined
+  address.searchParams.delete('argument')
+  history.replaceState(history.state, '', address)
+  return argument
+}

@@ -1,0 +1,53 @@
+import type { AddressInfo } from 'node:net'
+import { createAdaptorServer } from '@hono/node-server'
+import { test as base } from '@playwright/test'
+import type { Page } from '@playwright/test'
+import { trialAccounts } from '../server/seeds/people'
+import { createSite } from '../server/site'
+import type { PlatformOptions } from '../server/subject'
+import { startPlatform } from '../server/testClient'
+
+export { expect } from '@playwright/test'
+
+const accounts = {
+  manager: trialAccounts[0],
+  constructionManager: trialAccounts[1],
+  worker: trialAccounts[2],
+  secondWorker: trialAccounts[3],
+}
+
+interface Fixtures {
+  /** Who is signed in when the test starts; nobody without it. */
+  account: keyof typeof accounts | undefined
+  platformOptions: Partial<PlatformOptions>
+  /** A platform of the test's own, with its seed. */
+  platform: ReturnType<typeof startPlatform> & { url: string }
+}
+
+export const test = base.extend<Fixtures>({
+  account: [undefined, { option: true }],
+  platformOptions: [{}, { option: true }],
+
+  platform: async ({ platformOptions }, use) => {
+    const platform = startPlatform(platformOptions)
+    const server = createAdaptorServer(createSite(platform, 'dist/test'))
+    await new Promise<void>((resolve) => server.listen(0, resolve))
+    await use({ ...platform, url: `http://localhost:${(server.address() as AddressInfo).port}` })
+    if ('closeAllConnections' in server) server.closeAllConnections()
+    server.close()
+  },
+
+  baseURL: ({ platform }, use) => use(platform.url),
+
+  storageState: async ({ platform, account }, use) => {
+    const pair = account && (await platform.signIn(accounts[account].phone))
+    const localStorage = [
+      { name: 'token', value: JSON.stringify(pair?.accessToken ?? '') },
+      { name: 'refreshToken', value: JSON.stringify(pair?.refreshToken ?? '') },
+    ]
+    await use({ cookies: [], origins: [{ origin: platform.url, localStorage }] })
+  },
+})
+
+/** The page on top; those below it stay in the document. */
+export const shown = (page: Page) => page.locator('.page:not(.covered, .page-leave-active)')
