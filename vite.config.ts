@@ -11,14 +11,12 @@ const localPlatform: Plugin = {
   name: 'local-platform',
   apply: 'serve',
   configureServer(server) {
-    server.middlewares.use(async (request, response, next) => {
+    server.middlewares.use((request, response, next) => {
       if (!/^\/(api|authApi|apiauth|outside)\//.test(request.url ?? '')) return next()
-      try {
-        const { answer } = await server.ssrLoadModule('/server/dev.ts')
-        await answer(request, response)
-      } catch (error) {
-        next(error)
-      }
+      server
+        .ssrLoadModule('/server/dev.ts')
+        .then(({ answer }) => answer(request, response))
+        .catch(next)
     })
   },
 }

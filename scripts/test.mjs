@@ -10,7 +10,10 @@ const step = async (name, work) => {
 main(async () => {
   await install()
   // The build also writes the list of components that the type check reads.
-  const [path] = await Promise.all([step('Chromium', chromium()), step('build', build('--mode test --outDir dist/test'))])
+  const [path] = await Promise.all([
+    step('Chromium', chromium()),
+    step('build', build('--mode test --outDir dist/test')),
+  ])
   await Promise.all([
     step('types', run('vue-tsc --noEmit')),
     step('lint', run('oxlint --deny-warnings && prettier --check . --log-level warn')),

@@ -39,7 +39,10 @@ export async function chromium() {
   if (found) return found
   console.log('Installing Chromium …')
   const isRoot = process.getuid?.() === 0
-  const steps = [isRoot && 'apt-get update && apt-get install -y --no-install-recommends chromium', 'playwright install chromium']
+  const steps = [
+    isRoot && 'apt-get update && apt-get install -y --no-install-recommends chromium',
+    'playwright install chromium',
+  ]
   for (const step of steps.filter(Boolean)) {
     await run(step, { env: { DEBIAN_FRONTEND: 'noninteractive' } }).catch(() => {})
     const installed = await findChromium()

@@ -67,14 +67,9 @@ test.each([
 ])('a log-in by $service needs its proof', async ({ service, loginType }) => {
   const { app, call } = startPlatform()
   const ask = async () => {
-    const { proof, id, phone } = (await (
-      await app.request(`/outside/${service}`, { method: 'POST' })
-    ).json()) as {
-      proof: string
-      id?: string
-      phone?: string
-    }
-    return { loginType, code: id, phone, proof }
+    const reply = await app.request(`/outside/${service}`, { method: 'POST' })
+    const { id, proof } = (await reply.json()) as { id: string; proof: string }
+    return { loginType, code: id, phone: id, proof }
   }
   const logIn = (fields: object) => call<TokenPair>('POST authApi/auth/GetAppAuthCode', fields)
 

@@ -45,9 +45,8 @@ export function createPlatform(options: Partial<PlatformOptions> = {}) {
         const session = sessionOf(store, request.header('Authorization'))
         return run({ ...call, session, user: store.users.get(session.userId) })
       }),
-    push(userId, payload) {
-      for (const { cid } of store.pushClients.list({ userId })) pushService.send(cid, { payload })
-    },
+    push: (userId, payload) =>
+      store.pushClients.list({ userId }).filter(({ cid }) => pushService.send(cid, { payload })).length,
   }
 
   for (const subject of subjects) subject(platform)

@@ -18,8 +18,11 @@ export function createPushService() {
       phones.add(phone)
       return () => phones.delete(phone)
     },
+    /** False when no such phone is connected. */
     send(cid: string, message: PushMessage) {
-      for (const phone of phones) if (phone.cid === cid) phone.receive(message)
+      const reached = [...phones].filter((phone) => phone.cid === cid)
+      for (const phone of reached) phone.receive(message)
+      return reached.length > 0
     },
   }
 }

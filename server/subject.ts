@@ -9,8 +9,8 @@ export interface Platform {
   on<Body = object>(path: Path, answer: (call: UserCall<Body>) => unknown): void
   /** Answers a call that needs no session. */
   onPublic<Body = object>(path: Path, answer: (call: Call<Body>) => unknown): void
-  /** Sends a push message to every phone of a user; the app opens the page that it names. */
-  push(userId: string, payload?: PushPayload): void
+  /** Sends a push message to every phone of a user, where the app opens the page that it names; tells how many got it. */
+  push(userId: string, payload?: PushPayload): number
   store: Store
   options: PlatformOptions
 }

@@ -27,9 +27,12 @@ export function startPlatform(options: Partial<PlatformOptions> = {}) {
     return (await reply.json()) as ServerReply<Data>
   }
 
+  const codeOf = (phone: string) => sentCodes.get(phone) ?? ''
+
   return {
     ...platform,
     call,
+    codeOf,
     async signIn(phone: string) {
       const fields = { loginType: 1, phone, password: trialPassword }
       return (await call<TokenPair>('POST authApi/auth/GetAppAuthCode', fields)).data
@@ -37,7 +40,7 @@ export function startPlatform(options: Partial<PlatformOptions> = {}) {
     /** Has a code sent to a phone and gives it. */
     async receiveCode(phone: string) {
       await call('GET authApi/auth/GetVerificationCode', { phone })
-      return sentCodes.get(phone) ?? ''
+      return codeOf(phone)
     },
   }
 }

@@ -28,4 +28,4 @@ addEventListener('unhandledrejection', (event) => {
 app.mount('#app')
 void launch()
 
-if (import.meta.env.PROD) console.log = console.warn = () => {}
+if (import.meta.env.PROD) Object.assign(console, { log() {}, warn() {} })

@@ -38,11 +38,15 @@ const requests: Exchange[] = []
 let answer: (sent: Exchange) => Promise<RawResult>
 
 const body = (data: unknown, statusCode = 200): RawResult => ({ statusCode, data, errMsg: 'request:ok' })
-const replyWith = (...results: RawResult[]) => (answer = async () => (results.length > 1 ? results.shift()! : results[0]!))
+const replyWith = (...results: RawResult[]) =>
+  (answer = async () => (results.length > 1 ? results.shift()! : results[0]!))
 const isRefresh = ({ url }: Exchange) => url.endsWith('RefreshTokenByApp')
 
 /** A server that accepts one token, and gives it out for the refresh token. */
-const acceptOnly = (token: string, refresh = body({ code: 200, data: { accessToken: token, refreshToken: 'r2' } })) =>
+const acceptOnly = (
+  token: string,
+  refresh = body({ code: 200, data: { accessToken: token, refreshToken: 'r2' } }),
+) =>
   (answer = async (sent) => {
     if (isRefresh(sent)) return refresh
     const isValid = sent.headers?.Authorization === `Bearer ${token}`
@@ -62,11 +66,18 @@ beforeEach(() => {
 test('sends fields with capital first letters, the token and the address of the role', async () => {
   replyWith(body({ code: 200, data: [1] }))
   const data = { pageNo: 1, filter: { prjStatus: 2 }, note: 'A&B 50%' }
-  expect(await $http.post({ method: 'api/x', data, baseURL: 'PROC' })).toMatchObject({ data: [1], result: [1] })
+  expect(await $http.post({ method: 'api/x', data, baseURL: 'PROC' })).toMatchObject({
+    data: [1],
+    result: [1],
+  })
   await $http.get({ method: 'api/x', data })
 
   const [posted, got] = requests as [Exchange, Exchange]
-  expect(posted).toMatchObject({ url: 'https://p/api/x', headers: { Authorization: 'Bearer old' }, timeout: 8000 })
+  expect(posted).toMatchObject({
+    url: 'https://p/api/x',
+    headers: { Authorization: 'Bearer old' },
+    timeout: 8000,
+  })
   expect(JSON.parse(posted.body as string)).toEqual({ PageNo: 1, Filter: { prjStatus: 2 }, Note: 'A&B 50%' })
   expect(Object.fromEntries(new URL(got.url).searchParams)).toMatchObject({ PageNo: '1', Note: 'A&B 50%' })
 })

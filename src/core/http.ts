@@ -76,22 +76,31 @@ export const $http = {
   put: <Data>(options: RequestOptions) => call<Data>(options, sendJson('PUT')),
   delete: <Data>(options: RequestOptions) => call<Data>(options, sendJson('DELETE')),
 
-  async urlFileUpload<Data>({ file = [], fileShow = false, onProgressUpdate, data, ...options }: UploadOptions) {
+  async urlFileUpload<Data>({
+    file = [],
+    fileShow = false,
+    onProgressUpdate,
+    data,
+    ...options
+  }: UploadOptions) {
     if (fileShow && !file.length) {
       showToast(requestMessages[5003])
       throw new CallFailure({ code: 500, message: requestMessages[5003] })
     }
-    return call<Data>({ ...options, data: { textList: sampleTexts, ...data } }, async ({ url, fields, headers }) => {
-      const form = file.length ? await toFormData(fields!, file) : toFormText(fields!)
-      return exchange({
-        method: 'POST',
-        url,
-        headers: { ...headers, ...form.headers },
-        body: form.body,
-        timeout: 40000,
-        onProgress: onProgressUpdate,
-      })
-    })
+    return call<Data>(
+      { ...options, data: { textList: sampleTexts, ...data } },
+      async ({ url, fields, headers }) => {
+        const form = file.length ? await toFormData(fields!, file) : toFormText(fields!)
+        return exchange({
+          method: 'POST',
+          url,
+          headers: { ...headers, ...form.headers },
+          body: form.body,
+          timeout: 40000,
+          onProgress: onProgressUpdate,
+        })
+      },
+    )
   },
 }
 
@@ -195,13 +204,18 @@ const toReply = ({ data }: RawResult) =>
 const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
 
 const capitalised = (data: object): Fields =>
-  Object.fromEntries(Object.entries(data).map(([key, value]) => [key.charAt(0).toUpperCase() + key.slice(1), value]))
+  Object.fromEntries(
+    Object.entries(data).map(([key, value]) => [key.charAt(0).toUpperCase() + key.slice(1), value]),
+  )
 
 /** Query strings and forms know only texts. */
 const toTexts = (fields: Fields) =>
   Object.entries(fields)
     .filter(([, value]) => value !== undefined)
-    .map(([key, value]): [string, string] => [key, typeof value === 'object' ? JSON.stringify(value) : String(value)])
+    .map(([key, value]): [string, string] => [
+      key,
+      typeof value === 'object' ? JSON.stringify(value) : String(value),
+    ])
 
 const toQuery = (fields: Fields) => new URLSearchParams(toTexts(fields)).toString()
 

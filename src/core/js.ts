@@ -18,8 +18,13 @@ export const $js = {
   hideLoading,
 
   /** True when the user confirms. */
-  showModal: (content: string, title = '提示', showCancel = true, confirmText = '确认', cancelText = '取消') =>
-    ask(content, { title, showCancel, confirmText, cancelText }),
+  showModal: (
+    content: string,
+    title = '提示',
+    showCancel = true,
+    confirmText = '确认',
+    cancelText = '取消',
+  ) => ask(content, { title, showCancel, confirmText, cancelText }),
 
   /** Opens a page that slides in from the "right", "left", "top" or "bottom". */
   async navTo(url: string, animation = 'right', callback?: () => void, duration = 500) {

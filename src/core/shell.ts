@@ -96,7 +96,10 @@ let updateWasOffered = false
 /** Looks for a newer version. One that can wait is offered once in a run. */
 export const updateApp = debounce(async () => {
   const fields = { VersionType: platform === 'ios' ? '2' : '1', ServerType: '2' }
-  const { data } = await $http.get<AppVersion | null>({ method: 'api/PublicMethod/GetAppVersion', data: fields })
+  const { data } = await $http.get<AppVersion | null>({
+    method: 'api/PublicMethod/GetAppVersion',
+    data: fields,
+  })
   const newest = data?.versioncode
   $store.setUpdateVersion(newest || installedVersion)
   if (!newest || !isNewer(newest, installedVersion)) return

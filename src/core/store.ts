@@ -76,7 +76,11 @@ const useStore = defineStore('app', () => {
 
     /** Loads the user's record anew; the state changes when it is there. */
     async getUserInfo({ appId }: { appId: string }) {
-      const { data } = await $http.post<UserInfo>({ method: 'authApi/auth/GetUserInfo', data: { appId }, baseURL: 'USER' })
+      const { data } = await $http.post<UserInfo>({
+        method: 'authApi/auth/GetUserInfo',
+        data: { appId },
+        baseURL: 'USER',
+      })
       setUserInfo(data)
     },
 

@@ -17,7 +17,10 @@ export class SignInFailure extends Error {
 const noNetwork = 30005
 
 /** Signs the user in with WeChat, Apple, or by the phone number that the carrier knows. */
-export async function signInWith(provider: 'weixin' | 'apple' | 'carrier', service: string): Promise<OutsideAccount> {
+export async function signInWith(
+  provider: 'weixin' | 'apple' | 'carrier',
+  service: string,
+): Promise<OutsideAccount> {
   if (!service) throw new SignInFailure('')
   const reply = await fetch(service + provider, { method: 'POST' }).catch(() => {
     throw new SignInFailure('', noNetwork)

@@ -31,7 +31,14 @@ export function whenOnline(run: () => void) {
 }
 
 /** One HTTP exchange. The browser's older request object reports the progress of an upload, which fetch does not. */
-export function exchange({ method, url, headers = {}, body, timeout, onProgress }: Exchange): Promise<RawResult> {
+export function exchange({
+  method,
+  url,
+  headers = {},
+  body,
+  timeout,
+  onProgress,
+}: Exchange): Promise<RawResult> {
   return new Promise((resolve) => {
     const request = new XMLHttpRequest()
     request.open(method, url)

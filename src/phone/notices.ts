@@ -19,9 +19,18 @@ interface Question {
 
 let isLoading = false
 
-export function showToast(message: string, { success = false, duration = 2000, mask = false }: ToastOptions = {}) {
+export function showToast(
+  message: string,
+  { success = false, duration = 2000, mask = false }: ToastOptions = {},
+) {
   isLoading = false
-  showVantToast({ message, duration, forbidClick: mask, type: success ? 'success' : 'text', wordBreak: 'normal' })
+  showVantToast({
+    message,
+    duration,
+    forbidClick: mask,
+    type: success ? 'success' : 'text',
+    wordBreak: 'normal',
+  })
 }
 
 /** Shows the loading indicator until `hideLoading`. */

@@ -189,22 +189,31 @@ router.beforeEach(() => {
 
 router.afterEach((to, _from, failure) => {
   if (failure) return
-  const { position, kind, bottom: lowest } = history.state as { position: number; kind?: Change; bottom?: number }
-  const inPlace = position === currentPage()?.position
+  const {
+    position,
+    kind,
+    bottom: lowest,
+  } = history.state as { position: number; kind?: Change; bottom?: number }
+  const top = currentPage()
+  const inPlace = position === top?.position
   const route = to.meta.route as PageRoute
 
-  let page = inPlace ? undefined : pageStack.value.find((open) => open.position === position)
+  let page = inPlace ? undefined : pageStack.value.find((below) => below.position === position)
   if (inPlace && kind === 'switchTab') page = alivePages.find((alive) => alive.route === route && route.tab)
   page ??= createPage(to, route)
   page.position = position
-  bottom = lowest ?? position
+  // An address that was typed in knows no bottom.
+  bottom = lowest ?? (top ? bottom : position)
 
   const closesTabs = inPlace && kind === 'relaunch'
-  pageStack.value = [...pageStack.value.filter((open) => open.position < position && open.position >= bottom), page]
-  for (const alive of [...alivePages]) {
-    const stays = pageStack.value.includes(alive) || (alive.route.tab && !closesTabs)
-    if (!stays) alivePages.splice(alivePages.indexOf(alive), 1)
-  }
+  pageStack.value = [
+    ...pageStack.value.filter((below) => below.position < position && below.position >= bottom),
+    page,
+  ]
+  const closed = alivePages.filter(
+    (alive) => !pageStack.value.includes(alive) && (closesTabs || !alive.route.tab),
+  )
+  for (const gone of closed) alivePages.splice(alivePages.indexOf(gone), 1)
   if (!alivePages.includes(page)) alivePages.push(page)
 
   returning?.arrive()
@@ -231,5 +240,7 @@ function createPage(to: RouteLocationNormalized, route: PageRoute): Page {
 }
 
 function plain(query: LocationQuery) {
-  return Object.fromEntries(Object.entries(query).map(([name, value]) => [name, String([value].flat().at(-1) ?? '')]))
+  return Object.fromEntries(
+    Object.entries(query).map(([name, value]) => [name, String([value].flat().at(-1) ?? '')]),
+  )
 }

@@ -1,14 +1,7 @@
 import { ask } from './notices'
 
 export type PermissionKind =
-  | 'location'
-  | 'camera'
-  | 'photoLibrary'
-  | 'record'
-  | 'push'
-  | 'contact'
-  | 'calendar'
-  | 'memo'
+  'location' | 'camera' | 'photoLibrary' | 'record' | 'push' | 'contact' | 'calendar' | 'memo'
 
 /** 1 granted, 0 denied this time, -1 denied for ever, or the error of the request itself. */
 export type PermissionAnswer = 1 | 0 | -1 | { code: number; message: string }
@@ -50,7 +43,8 @@ export async function requestAndroidPermission(name: string): Promise<Permission
 export const checkSystemEnableLocation = () => 'geolocation' in navigator
 
 /** A web view can't open the phone's settings; it can say where they are. */
-export const gotoAppPermissionSetting = () => ask('请在系统设置中，为本应用打开所需的权限', { showCancel: false, confirmText: '知道了' })
+export const gotoAppPermissionSetting = () =>
+  ask('请在系统设置中，为本应用打开所需的权限', { showCancel: false, confirmText: '知道了' })
 
 const requests: Record<string, { state: string; ask: () => Promise<unknown> }> = {
   CAMERA: { state: 'camera', ask: () => openMedia({ video: { facingMode: 'user' } }) },

@@ -1,3 +1,5 @@
 import type { PageRoute } from '@/phone/pages'
 
-export default [{ path: '/pages/login/login', title: '%login.taber%', component: () => import('./LoginPage.vue') }] satisfies PageRoute[]
+export default [
+  { path: '/pages/login/login', title: '%login.taber%', component: () => import('./LoginPage.vue') },
+] satisfies PageRoute[]

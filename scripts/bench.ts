@@ -1,0 +1,85 @@
+import type { AddressInfo } from 'node:net'
+import { createAdaptorServer } from '@hono/node-server'
+import { chromium } from '@playwright/test'
+import type { Browser, Page } from '@playwright/test'
+import { trialAccounts } from '../server/seeds/people'
+import { createSite } from '../server/site'
+import { startPlatform } from '../server/testClient'
+
+const platform = startPlatform()
+const server = createAdaptorServer(createSite(platform))
+await new Promise<void>((resolve) => server.listen(0, resolve))
+const url = `http://localhost:${(server.address() as AddressInfo).port}`
+
+/** A phone that has never opened the app, and the compressed size of the scripts and styles that its first page loads. */
+async function firstVisit(browser: Browser, phoneNumber?: string) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true })
+  const pair = phoneNumber && (await platform.signIn(phoneNumber))
+  if (pair) {
+    await context.addInitScript((tokens) => {
+      localStorage.setItem('token', JSON.stringify(tokens.accessToken))
+      localStorage.setItem('refreshToken', JSON.stringify(tokens.refreshToken))
+    }, pair)
+  }
+  const page = await context.newPage()
+  const sizes: Promise<number>[] = []
+  page.on('requestfinished', (request) => {
+    if (['script', 'stylesheet'].includes(request.resourceType()))
+      sizes.push(request.sizes().then(({ responseBodySize }) => responseBodySize))
+  })
+  await page.goto(url)
+  await page.waitForLoadState('networkidle')
+  const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
+  return { page, kilobytes: bytes / 1024 }
+}
+
+/** Milliseconds from a tap on home to the frame that shows the content of the page it opens. */
+const openingTime = (page: Page) =>
+  page.evaluate(async () => {
+    const control = [...document.querySelectorAll<HTMLElement>('.page .van-tabbar-item')][1]!
+    const start = performance.now()
+    control.click()
+    while (document.querySelectorAll('.page h1').length < 2) await new Promise(requestAnimationFrame)
+    return performance.now() - start
+  })
+
+async function heapSize(page: Page) {
+  const session = await page.context().newCDPSession(page)
+  await session.send('HeapProfiler.collectGarbage')
+  return (await session.send('Runtime.getHeapUsage')).usedSize
+}
+
+async function openAndClose(page: Page, times: number) {
+  const pages = page.locator('.page')
+  const open = await pages.count()
+  for (let round = 0; round < times; round++) {
+    await page.evaluate(() => (location.hash = '#/pages/subItem/parent?prId=1'))
+    await pages.nth(open).waitFor()
+    await page.evaluate(() => history.back())
+    await pages.nth(open).waitFor({ state: 'detached' })
+  }
+}
+
+const browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
+const login = await firstVisit(browser)
+const home = await firstVisit(browser, trialAccounts[0].phone)
+const opening = await openingTime(home.page)
+// What the browser compiles and caches at first is no growth.
+await openAndClose(home.page, 100)
+const before = await heapSize(home.page)
+await openAndClose(home.page, 100)
+const growth = ((await heapSize(home.page)) / before - 1) * 100
+await browser.close()
+server.close()
+
+const rows: [measured: string, value: number, budget: number, unit: string][] = [
+  ['log-in page, scripts and styles', login.kilobytes, 130, 'KB gzip'],
+  ['home, scripts and styles', home.kilobytes, 170, 'KB gzip'],
+  ['from a tap to the page it opens', opening, 100, 'ms'],
+  ['memory after 100 opened pages', growth, 10, '% more'],
+]
+for (const [measured, value, budget, unit] of rows) {
+  const verdict = value <= budget ? 'within' : 'OVER'
+  console.log(`${measured.padEnd(34)}${value.toFixed(1).padStart(8)} ${unit.padEnd(9)}${verdict} ${budget}`)
+}
+process.exit()

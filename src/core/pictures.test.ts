@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest'
+import { files } from '../../pictures/list'
+import { imageTable, projectTypePictures } from './pictures'
+
+test('every picture of the table is drawn', () => {
+  const paths = Object.values(imageTable)
+  const missing = paths.filter((path) => !files.has(`public${path.replace('?time=', '')}`))
+
+  expect(missing).toEqual([])
+  expect(paths).toHaveLength(353)
+  expect(new Set(paths).size).toBe(351)
+})
+
+test.each([
+  [3, 'pipelineRepair'],
+  ['3', 'pipelineRepair'],
+  [13, 'shipEpoxy'],
+  [15, 'otherRepair'],
+  [undefined, 'otherRepair'],
+] as const)('a project of type %s shows the picture %s', (code, key) => {
+  expect(projectTypePictures(code)).toBe(imageTable[key])
+})

@@ -1,0 +1,106 @@
+import { trialPassword } from '../server/seeds/people'
+import { expect, shown, test } from './fixtures'
+
+const manager = '13800000001'
+const login = /login\/login$/
+
+test('a launch without a session leads through the log-in to the page it asked for', async ({
+  page,
+  platform,
+}) => {
+  await page.goto('/#/pages/subItem/parent?prId=7%265')
+  await expect(page).toHaveURL(login)
+  await page.getByPlaceholder('请输入手机号').fill(manager)
+  await page.getByRole('button', { name: '获取验证码' }).click()
+  await expect(page.getByText('60 S')).toBeVisible()
+  await page.getByPlaceholder('请输入验证码').fill(platform.codeOf(manager))
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await expect(page.getByRole('dialog')).toContainText('温馨提示')
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect(page).toHaveURL(/subItem\/parent\?prId=7%265$/)
+})
+
+test('a number without an account leads to the registration', async ({ page, platform }) => {
+  await page.goto('/')
+  await page.getByPlaceholder('请输入手机号').fill('13900000000')
+  await page.getByRole('checkbox').click()
+  await page.getByRole('button', { name: '获取验证码' }).click()
+  await expect.poll(() => platform.codeOf('13900000000')).toBeTruthy()
+  await page.getByPlaceholder('请输入验证码').fill(platform.codeOf('13900000000'))
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await expect(page).toHaveURL(/submy\/perfect\?phone=13900000000$/)
+})
+
+test('a wrong password is refused, the right one leads home', async ({ page }) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: '密码登录' }).click()
+  await page.getByPlaceholder('请输入手机号').fill(manager)
+  await page.getByPlaceholder('请输入密码').fill('wrong')
+  await page.getByRole('checkbox').click()
+  const logIn = page.getByRole('button', { name: '登录', exact: true })
+  await logIn.click()
+  await expect(page.getByText('"手机号或密码错误"')).toBeVisible()
+  await page.getByPlaceholder('请输入密码').fill(trialPassword)
+  await logIn.click()
+  await expect(page).toHaveURL(/home\/home$/)
+  await expect(shown(page).getByRole('tab')).toHaveText(['首页', '工单', '通讯录', '我的'])
+})
+
+test('the phone number of the carrier logs in with its proof', async ({ page }) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: '本机号码登录' }).click()
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect(page).toHaveURL(/home\/home$/)
+})
+
+test('without a network a call says so', async ({ page, context }) => {
+  await page.goto('/')
+  await page.getByPlaceholder('请输入手机号').fill(manager)
+  await context.setOffline(true)
+  await page.getByRole('button', { name: '获取验证码' }).click()
+  await expect(page.getByText('当前网络不流畅，请检查网络后再试')).toBeVisible()
+  await expect(page.getByRole('button', { name: '获取验证码' })).toBeVisible()
+})
+
+test.describe('signed in', () => {
+  test.use({ account: 'worker' })
+
+  test('an expired token is renewed once and nobody notices', async ({ page, platform }) => {
+    for (const { token } of platform.store.accessTokens.list())
+      platform.store.accessTokens.change(token, { until: 0 })
+    const refreshes: string[] = []
+    page.on('request', ({ url }) => url().includes('RefreshTokenByApp') && refreshes.push(url()))
+    await page.goto('/')
+    const user = () => page.evaluate(() => JSON.parse(localStorage.getItem('userInfo') ?? '{}').name)
+    await expect.poll(user).toBe('王建国')
+    expect(refreshes).toHaveLength(1)
+    await expect(page.locator('.van-toast')).toHaveCount(0)
+  })
+
+  test('a session that the server has ended leads to the log-in page', async ({ page, platform }) => {
+    for (const { id } of platform.store.sessions.list()) platform.store.sessions.remove(id)
+    await page.goto('/')
+    await expect(page).toHaveURL(login)
+  })
+
+  test('a push message opens its page, but none that the app does not have', async ({ page, platform }) => {
+    const stranger = page.waitForRequest(/BindCid/)
+    await page.goto('/')
+    const { id } = platform.store.users.find({ name: '王建国' })!
+    await (await stranger).response()
+    await expect.poll(() => platform.push(id, { url: '/pages/nowhere' })).toBeGreaterThan(0)
+    platform.push(id, { url: '/pages/subItem/parent', query: { prId: 'a&b' } })
+    await expect(page).toHaveURL(/subItem\/parent\?prId=a%26b$/)
+  })
+
+  test('a missing real name leaves the page and offers the face check once', async ({ page }) => {
+    await page.route(/GetUserInfo/, (route) =>
+      route.fulfill({ json: { code: 200, data: { errorCode: '666' } } }),
+    )
+    await page.goto('/#/dev/stack')
+    await shown(page).getByText('再开一页').click()
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await expect(page.getByText('改功能需要实名认证后才可以使用')).toHaveCount(1)
+    await expect(page).toHaveURL(/dev\/stack$/)
+  })
+})
