@@ -10,12 +10,12 @@ const parts = new Map(
 const symbol = (id: string) =>
   parts.get(id) ?? `<symbol id="${id}" viewBox="0 0 256 256">${icon(id)}</symbol>`
 
-/** Adds the parts and icons that a drawing uses, so that it stands alone. */
+/** Adds what a drawing uses of `parts.svg` and, under the same address, of the icon set, so that it stands alone. */
 function withParts(drawing: string): string {
   const used = new Map<string, string>()
   const collect = (svg: string) => {
     for (const [, id = ''] of svg.matchAll(/href="[\w.]*#([\w-]+)"/g)) {
-      if (used.has(id) || svg.includes(`<linearGradient id="${id}"`)) continue
+      if (used.has(id)) continue
       used.set(id, symbol(id))
       collect(symbol(id))
     }

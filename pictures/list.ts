@@ -376,7 +376,7 @@ const pictures: Record<Exclude<PictureKey, Twin>, string> = {
     workScreenColor: 'funnel-simple theme',
     genderMan: 'gender-male blue',
     genderGirl: 'gender-female pink',
-    onLines: 'wifi-high',
+    onLines: 'wifi-high theme',
     NoLines: 'wifi-slash silver',
     detectionIconRight: 'caret-right silver',
     pullDownImg: 'caret-down',

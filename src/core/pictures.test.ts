@@ -11,6 +11,10 @@ test('every picture of the table is drawn', () => {
   expect(new Set(paths).size).toBe(351)
 })
 
+test('every icon has a colour of the palette', () => {
+  expect([...files].filter(([, svg]) => svg.includes('undefined')).map(([path]) => path)).toEqual([])
+})
+
 test.each([
   [3, 'pipelineRepair'],
   ['3', 'pipelineRepair'],
