@@ -7,3 +7,16 @@ export function daysFromNow(days: number, clock = '08:00:00') {
   day.setDate(day.getDate() + days)
   return `${timeText(day).slice(0, 10)} ${clock}`
 }
+
+/** Whether a time lies in a range of days, which come as "2026-03-05" or "2026-3-5". An empty end is open. */
+export function isWithin(time: string, first?: string | null, last?: string | null) {
+  if (!first && !last) return true
+  const day = time.slice(0, 10)
+  return !!day && (!first || day >= padded(first)) && (!last || day <= padded(last))
+}
+
+const padded = (day: string) =>
+  day
+    .split('-')
+    .map((part) => part.padStart(2, '0'))
+    .join('-')

@@ -1,6 +1,8 @@
 import { randomUUID } from 'node:crypto'
 import type { Hono } from 'hono'
 import { streamSSE } from 'hono/streaming'
+import { playFaceService } from './faceChecks'
+import { playMapService } from './mapService'
 import type { PushService } from './push'
 import type { Store } from './store'
 import { Refusal } from './subject'
@@ -13,6 +15,9 @@ export function playOutsideServices(app: Hono, pushService: PushService, store: 
   const accounts = { weixin: phoneOwner.unionId, apple: phoneOwner.openId, carrier: phoneOwner.phone }
   for (const [provider, id] of Object.entries(accounts))
     app.post(`/outside/${provider}`, ({ json }) => json({ id, proof: vouch(store, id) }))
+
+  playFaceService(app, store)
+  playMapService(app)
 
   app.get('/outside/push', (context) =>
     streamSSE(context, async (stream) => {

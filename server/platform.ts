@@ -2,19 +2,55 @@ import { Hono } from 'hono'
 import type { HonoRequest } from 'hono'
 import type { ServerReply } from '@/core/records'
 import { appVersions } from './appVersions'
+import { approvals } from './approvals'
+import { clockRanges } from './clockRanges'
 import { companies } from './companies'
+import { contactGroups } from './contactGroups'
+import { contacts } from './contacts'
 import { dictionaries } from './dictionaries'
+import { faceChecks } from './faceChecks'
+import { files, serveFiles } from './files'
+import { geocoder } from './geocoder'
 import { login } from './login'
+import { messages } from './messages'
 import { playOutsideServices } from './outside'
+import { photoRatings } from './photoRatings'
+import { profile } from './profile'
+import { projects } from './projects'
 import { createPushService } from './push'
+import { recruitment } from './recruitment'
 import { regions } from './regions'
+import { registry } from './registry'
 import { seed } from './seed'
 import { sessionOf } from './sessions'
 import { createStore } from './store'
 import { Refusal } from './subject'
 import type { Call, Platform, PlatformOptions } from './subject'
+import { wallet } from './wallet'
+import { workOrders } from './workOrders'
 
-const subjects = [login, companies, appVersions, dictionaries, regions]
+const subjects = [
+  login,
+  companies,
+  appVersions,
+  dictionaries,
+  regions,
+  geocoder,
+  files,
+  contacts,
+  contactGroups,
+  registry,
+  projects,
+  workOrders,
+  messages,
+  approvals,
+  recruitment,
+  wallet,
+  profile,
+  faceChecks,
+  photoRatings,
+  clockRanges,
+]
 
 const defaults: PlatformOptions = {
   accessTokenLife: 2 * 3600_000,
@@ -50,6 +86,7 @@ export function createPlatform(options: Partial<PlatformOptions> = {}) {
   }
 
   for (const subject of subjects) subject(platform)
+  serveFiles(app, store)
   playOutsideServices(app, pushService, store)
   seed(store)
 

@@ -5,9 +5,12 @@ type Where<Row> = Partial<Row> | ((row: Row) => boolean)
 /** Rows of one kind, in the order in which they were added. */
 export class Table<Row extends Record<Key, string>, Key extends string = 'id'> {
   private readonly rows = new Map<string, Row>()
-  private lastId = 0
 
-  constructor(private readonly key = 'id' as Key) {}
+  /** Ids count up from the one after `lastId`. */
+  constructor(
+    private readonly key = 'id' as Key,
+    private lastId = 0,
+  ) {}
 
   list(where: Where<Row> = {}) {
     return [...this.rows.values()].filter(toTest(where))

@@ -23,6 +23,8 @@ export const describeTrialAccounts = () =>
     '短信验证码会显示在这里。',
   ].join('\n')
 
+export type People = ReturnType<typeof seedPeople>
+
 export function seedPeople(store: Store) {
   const passwordHash = hashPassword(trialPassword)
   const [manager, constructionManager, worker, secondWorker, newcomer] = trialAccounts.map(

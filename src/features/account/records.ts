@@ -1,0 +1,5 @@
+/** Issued for one face check. */
+export interface FaceCheckTokens {
+  verifyToken: string
+  accessToken: string
+}

@@ -1,0 +1,31 @@
+/** A project looks for workers. */
+export interface RecruitPost {
+  id: string
+  /** The same id, in lists for workers. */
+  dispatchId: string
+  /** An ordinary or an epoxy project. */
+  prjInfoId: string
+  prjName: string
+  prjCode: string
+  serviceOwner: string
+  planDeliverTime: string
+  jobTitle: string
+  recruitmentQuota: number
+  /** First and last day of the work: "2026/03/05". */
+  startTime: string
+  endTime: string
+  /** The last day to register, as a time. */
+  deadline: string
+  contactName: string
+  telephone: string
+  detailedAddress: string
+  /** The certificates that the work asks for, joined by "/". */
+  certificate: string
+  recruitBlurb: string
+  /** 1 recruiting, 2 stopped. */
+  dispatchStatus: 1 | 2
+  /** How many have registered. */
+  regCount: number
+  /** The user: 0 not registered, 1 registered, 2 admitted. */
+  registerStatus: 0 | 1 | 2
+}
