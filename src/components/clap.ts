@@ -1,0 +1,18 @@
+import type { IconName } from './icons'
+
+/** A way to come to photos and videos. */
+export interface ClapItem {
+  name: string
+  icon: IconName
+  key: string
+  type: 'image' | 'video' | 'none'
+  /** The kind of media to take with the camera; the album has both. */
+  value: ['image'] | ['video'] | 'none'
+  camera: boolean
+}
+
+export const clapItems: ClapItem[] = [
+  { name: '拍照', icon: 'camera', key: '1', type: 'image', value: ['image'], camera: true },
+  { name: '拍视频', icon: 'videocam', key: '2', type: 'video', value: ['video'], camera: true },
+  { name: '手机相册', icon: 'image', key: '3', type: 'none', value: 'none', camera: false },
+]

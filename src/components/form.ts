@@ -1,0 +1,32 @@
+import type { InjectionKey } from 'vue'
+
+export interface FormRule {
+  required?: boolean
+  pattern?: RegExp
+  /** Says whether the value will do. */
+  validator?(value: unknown): boolean
+  errorMessage: string
+}
+
+/** What a form knows of its rows, and a row of its form. */
+export interface FormContext {
+  valueOf: (name: string) => unknown
+  rows: Set<{ validate: () => boolean; clearValidate: () => void }>
+}
+
+export const formKey: InjectionKey<FormContext> = Symbol('form')
+/** The id of the field in a row, which ties the row's label to it. */
+export const fieldIdKey: InjectionKey<string> = Symbol('field id')
+
+const isEmpty = (value: unknown) =>
+  value === undefined || value === null || value === '' || isEmptyList(value)
+const isEmptyList = (value: unknown) => Array.isArray(value) && !value.length
+
+/** The message of the first rule that the value breaks. An empty value breaks only "required". */
+export function findError(value: unknown, rules: FormRule[]): string {
+  const broken = rules.find(({ required, pattern, validator }) => {
+    if (isEmpty(value)) return required
+    return pattern?.test(String(value)) === false || validator?.(value) === false
+  })
+  return broken?.errorMessage ?? ''
+}
