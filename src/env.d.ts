@@ -10,5 +10,22 @@ interface ImportMetaEnv {
   readonly VITE_APPLET_API: string
   readonly VITE_APPLET_AND: string
   readonly VITE_SAMPLE_TEXTS: string
+  readonly VITE_FACE_PAGES: string
+  readonly VITE_PROJECT_MAP: string
+  readonly VITE_EPOXY_MAP: string
+  readonly VITE_PDF_VIEWER: string
+  readonly VITE_FACE_SERVICE: string
+  readonly VITE_MAP_API: string
   readonly VITE_OUTSIDE_SERVICES: string
 }
+
+/** The app's own entries of the browser's history; older browsers lack it. */
+interface Window {
+  navigation?: {
+    entries(): { key: string; index: number }[]
+    currentEntry: { index: number } | null
+    traverseTo(key: string): void
+  }
+}
+
+declare module '@vant/touch-emulator'

@@ -1,6 +1,7 @@
-import { closeToast, showConfirmDialog, showToast as showVantToast } from 'vant'
+import { closeDialog, closeToast, showConfirmDialog, showToast as showVantToast } from 'vant'
 import 'vant/es/dialog/style/index'
 import 'vant/es/toast/style/index'
+import { currentPage } from './pages'
 
 interface ToastOptions {
   success?: boolean
@@ -45,19 +46,31 @@ export function hideLoading() {
   isLoading = false
 }
 
-/** Puts a question to the user: true when it is confirmed. */
-export async function ask(message: string, question: Question = {}): Promise<boolean> {
+/** Puts a question to the user: true when it is confirmed. The phone's back key answers no. */
+export function ask(message: string, question: Question = {}): Promise<boolean> {
   const { title = '提示', confirmText = '确认', cancelText = '取消', showCancel = true } = question
-  const answer = showConfirmDialog({
-    title,
-    message,
-    confirmButtonText: confirmText,
-    cancelButtonText: cancelText,
-    showCancelButton: showCancel,
-    closeOnPopstate: true,
+  const keys = currentPage()?.listeners.backPress
+  return new Promise((resolve) => {
+    const settle = (answer: boolean) => {
+      keys?.delete(goBack)
+      resolve(answer)
+    }
+    const goBack = () => {
+      closeDialog()
+      settle(false)
+      return true
+    }
+    keys?.add(goBack)
+    showConfirmDialog({
+      title,
+      message,
+      confirmButtonText: confirmText,
+      cancelButtonText: cancelText,
+      showCancelButton: showCancel,
+      closeOnPopstate: false,
+    }).then(
+      () => settle(true),
+      () => settle(false),
+    )
   })
-  return answer.then(
-    () => true,
-    () => false,
-  )
 }

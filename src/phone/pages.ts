@@ -21,6 +21,8 @@ export interface Page {
   id: number
   /** Its place in the browser's history: going there from a higher one is a return. */
   position: number
+  /** Marks its entry there: another one in the same place has replaced the page. */
+  entry?: number
   route: PageRoute
   query: Record<string, string>
   component: Component
@@ -44,6 +46,15 @@ interface Entrance {
 type PageEvent = 'backPress' | 'pullDownRefresh' | 'reachBottom'
 type Query = Record<string, string | number | boolean | undefined>
 type Change = 'open' | 'replace' | 'switchTab' | 'relaunch'
+
+/** What the browser's history keeps of a page. Only the position is there when an address was typed in. */
+interface HistoryEntry {
+  position: number
+  entry?: number
+  kind?: Change
+  bottom?: number
+  entrance?: Entrance
+}
 
 export const pageKey: InjectionKey<Page> = Symbol('page')
 
@@ -103,7 +114,7 @@ async function change(kind: Change, url: string, query: Query = {}, entrance?: E
   await returning?.done
   const { path, query: own } = router.resolve(url)
   const lowest = kind === 'open' || kind === 'replace' ? bottom : history.state.position
-  const state = { kind, bottom: lowest, entrance: entrance && { ...entrance } }
+  const state = { kind, bottom: lowest, entry: Math.random(), entrance: entrance && { ...entrance } }
   const target = { path, query: { ...own, ...query } as LocationQuery, force: true, state }
   // A page that doesn't load was reported by the router's error handler.
   await (kind === 'open' ? router.push(target) : router.replace(target)).catch(() => {})
@@ -118,8 +129,19 @@ export async function back(steps = 1): Promise<void> {
 
   let arrive!: () => void
   returning = { done: new Promise<void>((resolve) => (arrive = resolve)), arrive }
-  router.go(target.position - top.position)
+  travel(target.position - top.position)
   return returning.done
+}
+
+/** Counts the app's own pages alone: a web page in a frame leaves entries in the browser's history, too. */
+function travel(steps: number) {
+  const { navigation } = window
+  const entry = navigation?.entries()[navigation.currentEntry!.index + steps]
+  if (entry) return navigation.traverseTo(entry.key)
+
+  // An older browser goes through those entries one by one.
+  router.go(steps)
+  const again = setInterval(() => (returning ? router.go(-1) : clearInterval(again)), 500)
 }
 
 /** A page below the shown one. `call` runs a method that it exposes, and waits for its answer. */
@@ -181,31 +203,28 @@ function listen(event: PageEvent, run: () => unknown) {
 router.beforeEach(() => {
   const top = currentPage()
   // On a return the browser's state is already that of the page to return to.
-  const { position } = history.state as { position: number }
+  const { position } = history.state as HistoryEntry
   if (!top || position >= top.position) return true
-  if (position < bottom) return false
-  return !!returning || ![...top.listeners.backPress].some((keepsOpen) => keepsOpen())
+  // What came last lies on top.
+  const isKeptOpen = !returning && [...top.listeners.backPress].toReversed().some((keepsOpen) => keepsOpen())
+  return position >= bottom && !isKeptOpen
 })
 
 router.afterEach((to, _from, failure) => {
   if (failure) return
-  const {
-    position,
-    kind,
-    bottom: lowest,
-  } = history.state as { position: number; kind?: Change; bottom?: number }
+  const { position, entry, kind, bottom: lowest } = history.state as HistoryEntry
   const top = currentPage()
-  const inPlace = position === top?.position
+  const isReplaced = position === top?.position && entry !== top.entry
+  const closesTabs = isReplaced && kind === 'relaunch'
   const route = to.meta.route as PageRoute
 
-  let page = inPlace ? undefined : pageStack.value.find((below) => below.position === position)
-  if (inPlace && kind === 'switchTab') page = alivePages.find((alive) => alive.route === route && route.tab)
+  let page = isReplaced ? undefined : pageStack.value.find((below) => below.position === position)
+  if (isReplaced && kind === 'switchTab') page = alivePages.find((tab) => tab.route === route && route.tab)
   page ??= createPage(to, route)
-  page.position = position
+  Object.assign(page, { position, entry })
   // An address that was typed in knows no bottom.
   bottom = lowest ?? (top ? bottom : position)
 
-  const closesTabs = inPlace && kind === 'relaunch'
   pageStack.value = [
     ...pageStack.value.filter((below) => below.position < position && below.position >= bottom),
     page,
@@ -228,7 +247,7 @@ function createPage(to: RouteLocationNormalized, route: PageRoute): Page {
     query: plain(to.query),
     component: to.matched[0]!.components!.default as Component,
     title: shallowRef(),
-    entrance: history.state.entrance,
+    entrance: (history.state as HistoryEntry).entrance,
     exposed: null,
     body: null,
     listeners: {

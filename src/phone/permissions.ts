@@ -1,4 +1,5 @@
 import { ask } from './notices'
+import { isInstalled, isIos } from './system'
 
 export type PermissionKind =
   'location' | 'camera' | 'photoLibrary' | 'record' | 'push' | 'contact' | 'calendar' | 'memo'
@@ -10,7 +11,7 @@ export type PermissionAnswer = 1 | 0 | -1 | { code: number; message: string }
 export async function judgeIosPermission(kind: PermissionKind): Promise<boolean> {
   switch (kind) {
     case 'location':
-      return (await stateOf('geolocation')) !== 'denied'
+      return !(await isRefused('geolocation'))
     case 'camera':
       return (await stateOf('camera')) === 'granted'
     case 'record':
@@ -25,11 +26,18 @@ export async function judgeIosPermission(kind: PermissionKind): Promise<boolean>
   }
 }
 
+/** Whether the user has refused something for good. */
+export const isRefused = async (resource: Resource) => (await stateOf(resource)) === 'denied'
+
 /** Asks the user for one permission, by its Android name. */
 export async function requestAndroidPermission(name: string): Promise<PermissionAnswer> {
   const request = requests[name.replace('android.permission.', '')]
-  if (!request) return 1
+  if (!request || (await stateOf(request.state)) === 'granted') return 1
   try {
+    if (isInstalled && request.state !== 'microphone') {
+      const state = await askSystem[request.state](true)
+      return state === 'granted' ? 1 : state === 'denied' ? -1 : 0
+    }
     await request.ask()
     return 1
   } catch (error) {
@@ -40,19 +48,40 @@ export async function requestAndroidPermission(name: string): Promise<Permission
   }
 }
 
-export const checkSystemEnableLocation = () => 'geolocation' in navigator
+/** Whether positions are switched on in the phone's settings. A browser tells only when it is asked for one. */
+export async function checkSystemEnableLocation() {
+  if (!isInstalled) return 'geolocation' in navigator
+  return askSystem.geolocation().then(
+    () => true,
+    () => false,
+  )
+}
 
-/** A web view can't open the phone's settings; it can say where they are. */
-export const gotoAppPermissionSetting = () =>
-  ask('请在系统设置中，为本应用打开所需的权限', { showCancel: false, confirmText: '知道了' })
+/** Only iOS lets a web view open the app's settings; elsewhere it can say where they are. */
+export async function gotoAppPermissionSetting() {
+  if (isInstalled && isIos) location.href = 'app-settings:'
+  else await ask('请在系统设置中，为本应用打开所需的权限', { showCancel: false, confirmText: '知道了' })
+}
 
-const requests: Record<string, { state: string; ask: () => Promise<unknown> }> = {
+type Resource = 'geolocation' | 'camera' | 'microphone'
+
+/** What the system allows an installed app, after asking the user or not. The web view can't tell a refusal for ever. */
+const askSystem = {
+  async geolocation(asks = false) {
+    const { Geolocation } = await import('@capacitor/geolocation')
+    return (await (asks ? Geolocation.requestPermissions() : Geolocation.checkPermissions())).location
+  },
+  async camera(asks = false) {
+    const { Camera } = await import('@capacitor/camera')
+    return (await (asks ? Camera.requestPermissions({ permissions: ['camera'] }) : Camera.checkPermissions()))
+      .camera
+  },
+}
+
+const requests: Record<string, { state: Resource; ask: () => Promise<unknown> }> = {
   CAMERA: { state: 'camera', ask: () => openMedia({ video: { facingMode: 'user' } }) },
   RECORD_AUDIO: { state: 'microphone', ask: () => openMedia({ audio: true }) },
-  ACCESS_FINE_LOCATION: {
-    state: 'geolocation',
-    ask: () => new Promise((granted, denied) => navigator.geolocation.getCurrentPosition(granted, denied)),
-  },
+  ACCESS_FINE_LOCATION: { state: 'geolocation', ask: askForPosition },
 }
 
 async function openMedia(constraints: MediaStreamConstraints) {
@@ -60,8 +89,20 @@ async function openMedia(constraints: MediaStreamConstraints) {
   for (const track of media.getTracks()) track.stop()
 }
 
-async function stateOf(name: string): Promise<PermissionState> {
+/** Asks for any position, and takes a phone that has none to give for a consent. */
+function askForPosition() {
+  return new Promise<void>((granted, denied) =>
+    navigator.geolocation.getCurrentPosition(
+      () => granted(),
+      (error) => (error.code === error.PERMISSION_DENIED ? denied(error) : granted()),
+      { maximumAge: Infinity, timeout: 10_000 },
+    ),
+  )
+}
+
+async function stateOf(name: Resource) {
   try {
+    if (isInstalled && name !== 'microphone') return await askSystem[name]()
     return (await navigator.permissions.query({ name: name as PermissionName })).state
   } catch {
     return 'prompt'

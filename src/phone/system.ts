@@ -1,6 +1,11 @@
 export const isIos = /iPhone|iPad|iPod/.test(navigator.userAgent)
 export const platform = isIos ? 'ios' : 'android'
 
+/** Runs as an installed app, where the plug-ins reach the phone itself. Its web view knows that before the first script. */
+export const isInstalled = !!(
+  window as { Capacitor?: { isNativePlatform: () => boolean } }
+).Capacitor?.isNativePlatform()
+
 export interface SystemInfo {
   platform: 'ios' | 'android'
   osName: 'ios' | 'android'

@@ -1,0 +1,37 @@
+import { saveToAlbum } from '@/phone/album'
+import { hideLoading, showLoading, showToast } from '@/phone/notices'
+import { download, shareFile } from '@/phone/shareFile'
+
+export async function savePhoto(url: string) {
+  showLoading('大图提取中')
+  try {
+    if (await saveToAlbum(url)) showToast('已保存至相册', { duration: 1000 })
+  } catch {
+    showToast('图片下载失败', { duration: 1000 })
+  } finally {
+    hideLoading()
+  }
+}
+
+export async function sharePhoto(url: string) {
+  showLoading('分享中···')
+  try {
+    await shareFile(await download(url))
+  } catch {
+    showToast('下载失败')
+  } finally {
+    hideLoading()
+  }
+}
+
+/** Shares a document of the server. */
+export async function appShare(url: string, extension = 'pdf') {
+  showLoading()
+  try {
+    await shareFile(await download(url, `${Date.now()}.${extension}`))
+  } catch {
+    showToast('分享失败，请稍后再试')
+  } finally {
+    hideLoading()
+  }
+}

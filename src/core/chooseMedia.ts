@@ -1,0 +1,55 @@
+import { fileUrl, pickFiles } from '@/phone/files'
+import { toJpeg } from '@/phone/jpeg'
+import { hideLoading, showLoading, showToast } from '@/phone/notices'
+import { DeviceFailure } from './deviceFailure'
+import { permissionCheck } from './permission'
+import { acceptsCamera } from './shell'
+
+export interface MediaFile {
+  /** The file to upload. It ends in the file's name. */
+  path: string
+  /** The file as the camera or the album gave it. */
+  original: string
+  name: string
+}
+
+/** The entries of `UrClap` are such choices. */
+interface MediaChoice {
+  /** Takes a photo or a video; without it, the user chooses from the album. */
+  camera?: boolean
+  type?: 'image' | 'video' | 'none'
+  /** The most files that the album gives. */
+  maximum?: number
+}
+
+const largest = 2 * 1024 * 1024
+
+/** Photos and videos, ready to be uploaded. */
+export async function chooseMedia({ camera = false, type = 'none', maximum = 9 }: MediaChoice = {}) {
+  if (camera) {
+    if (!(await acceptsCamera())) throw new DeviceFailure()
+    await permissionCheck({ camera: type !== 'image' })
+  }
+  const kinds = type !== 'none' ? [type] : camera ? ['video'] : ['image', 'video']
+  const accept = kinds.map((kind) => `${kind}/*`).join()
+  const files = await pickFiles({ accept, camera, multiple: !camera && maximum > 1 })
+  if (!files.length) throw new DeviceFailure()
+
+  showLoading('压缩中····')
+  const media: MediaFile[] = []
+  for (const file of files.slice(0, maximum)) {
+    const original = fileUrl(file)
+    const upload = await compressFile(file)
+    media.push({ path: upload === file ? original : fileUrl(upload), original, name: file.name })
+  }
+  hideLoading()
+  if (files.length > maximum) showToast(`最多选择${maximum}个文件`)
+  return media
+}
+
+/** Small photos stay as they are. What can't be made smaller is uploaded as it is. */
+async function compressFile(file: File) {
+  const isJpeg = file.type === 'image/jpeg'
+  if (!file.type.startsWith('image/') || (isJpeg && file.size <= largest)) return file
+  return (await toJpeg(file, largest)) ?? file
+}

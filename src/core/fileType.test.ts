@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest'
+import { fileType, statusFileUrl } from './fileType'
+import { imageTable } from './pictures'
+import type { PictureKey } from './pictures'
+
+test.each<[path: string, kind: string, picture: PictureKey]>([
+  ['/files/a.b.mp4', 'video', 'qitaPng'],
+  ['合同.PDF', 'blob', 'qitaPng'],
+  ['合同.pdf', 'blob', 'pdfPng'],
+  ['a.docx', 'blob', 'zipPng'],
+  ['a.jpg', 'image', 'pptPng'],
+  ['a.mp3', 'audio', 'qitaPng'],
+  ['a.zip', 'image', 'zipPng'],
+  ['README', 'image', 'qitaPng'],
+  ['', 'otherType', 'loadFail'],
+])('%s is of the kind %s, with the picture %s', (path, kind, picture) => {
+  expect(fileType(path)).toBe(kind)
+  expect(statusFileUrl({ path })).toBe(imageTable[picture])
+})

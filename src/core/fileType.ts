@@ -1,0 +1,35 @@
+import { imageTable } from './pictures'
+import type { PictureKey } from './pictures'
+
+type FileKind = 'video' | 'image' | 'audio' | 'blob' | 'otherType'
+type Extensions<Name extends string> = Partial<Record<Name, string[]>>
+
+const kinds: Extensions<FileKind> = {
+  video: ['mp4', 'avi', 'mov', 'rmvb', 'rm', 'flv', '3gp'],
+  audio: ['cda', 'wav', 'mp3', 'wmv', 'flac', 'aac'],
+  blob: ['pdf', 'docx', 'doc', 'xls', 'xlsx', 'txt'],
+}
+
+const pictures: Extensions<PictureKey> = {
+  zipPng: ['zip', 'doc', 'docx'],
+  xlsPng: ['xls', 'xlsx'],
+  wordPng: ['word'],
+  pdfPng: ['pdf'],
+  txtPng: ['txt'],
+  pptPng: ['png', 'jpeg', 'jpg', 'ppt'],
+}
+
+const extension = (path: string) => path.split('.').at(-1)!
+
+const find = <Name extends string>(table: Extensions<Name>, wanted: string) =>
+  (Object.keys(table) as Name[]).find((name) => table[name]?.includes(wanted))
+
+/** The kind of a file by its name. An unknown one is taken for a picture. */
+export function fileType(name?: string | null): FileKind {
+  if (!name) return 'otherType'
+  return find(kinds, extension(name).toLowerCase()) ?? 'image'
+}
+
+/** The picture that stands for a file in a list. */
+export const statusFileUrl = ({ path }: { path?: string | null }) =>
+  imageTable[path ? (find(pictures, extension(path)) ?? 'qitaPng') : 'loadFail']

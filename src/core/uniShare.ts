@@ -1,0 +1,22 @@
+import { hideLoading, showLoading, showToast } from '@/phone/notices'
+import { shareLink } from '@/phone/share'
+import { appConfig } from './config'
+
+interface Card {
+  share?: { title?: string }
+  /** The page that the link opens. */
+  path?: string
+}
+
+/** Sends the link of a page to a chat. */
+export async function uniShareMethod({ share = {}, path = 'pages/home/home' }: Card) {
+  showLoading('分享中', true)
+  const timer = setTimeout(hideLoading, 2000)
+  const url = new URL(`${appConfig.BASE_API}#/${path.replace(/^\//, '')}`, location.href).href
+  const outcome = await shareLink({ title: share.title, url }).catch(() => 'failed' as const)
+  clearTimeout(timer)
+  hideLoading()
+  if (outcome !== 'cancelled') showToast(messages[outcome])
+}
+
+const messages = { shared: '分享成功！', copied: '链接已复制，可以粘贴到聊天中', failed: '分享失败！' }

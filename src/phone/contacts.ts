@@ -1,0 +1,26 @@
+export interface PhoneContact {
+  name: string
+  /** Without blanks; empty when there is none. */
+  mobile: string
+}
+
+interface ContactPicker {
+  select(
+    properties: ('name' | 'tel')[],
+    options: { multiple: boolean },
+  ): Promise<{ name?: string[]; tel?: string[] }[]>
+}
+
+const picker = (navigator as Navigator & { contacts?: ContactPicker }).contacts
+
+/** Whether the phone lets the app have contacts of its address book. */
+export const hasContactPicker = !!picker
+
+/** Shows the phone's own address book; gives whom the user chooses there, and nobody when it is closed. */
+export async function pickPhoneContacts(): Promise<PhoneContact[]> {
+  const picked = await picker!.select(['name', 'tel'], { multiple: true })
+  return picked.map(({ name, tel }) => ({
+    name: name?.[0] ?? '',
+    mobile: tel?.[0]?.replace(/\s/g, '') ?? '',
+  }))
+}

@@ -1,0 +1,166 @@
+import { randomBytes } from 'node:crypto'
+import sharp from 'sharp'
+import { expect, shown, test } from './fixtures'
+
+/** The same place in Shanghai as a browser tells it, and as Chinese maps have it. */
+const wgs84 = { latitude: 31.1774276, longitude: 121.5272106 }
+const gcj02 = { latitude: 31.175304, longitude: 121.531542 }
+
+const iPhone = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15'
+
+test.use({ account: 'worker' })
+test.beforeEach(({ page }) => page.goto('/#/dev/phone'))
+
+test.describe('with a position', () => {
+  test.use({ geolocation: wgs84, permissions: ['geolocation'] })
+
+  test('a large picture is uploaded as a small JPEG, with the texts to print on it', async ({
+    page,
+    platform,
+  }) => {
+    const top = shown(page)
+    const chooser = page.waitForEvent('filechooser')
+    await top.getByText('拍照').click()
+    await page.getByRole('button', { name: '确认' }).click()
+    const noise = { width: 2400, height: 1800, channels: 3 } as const
+    const picture = sharp(randomBytes(2400 * 1800 * 3), { raw: noise }).png({ compressionLevel: 0 })
+    const file = { name: '水泵 #1.png', mimeType: 'image/png', buffer: await picture.toBuffer() }
+    await (await chooser).setFiles(file)
+    await expect(top.getByAltText(file.name)).toBeVisible()
+
+    await top.getByText('选择项目').click()
+    const upload = page.waitForResponse(/uploadFile/)
+    await top.getByText('上传').click()
+    expect((await (await upload).json()).data.name).toBe('水泵 #1.jpg')
+    const download = page.waitForEvent('download')
+    await top.getByText('保存到相册').click()
+    const kept = platform.store.files.list()[0]!
+    expect((await download).suggestedFilename()).toBe(kept.id)
+    expect(kept.content.byteLength).toBeLessThanOrEqual(2 * 1024 * 1024)
+    const { format, width = 0, height = 1 } = await sharp(Buffer.from(kept.content)).metadata()
+    expect(format).toBe('jpeg')
+    expect(width / height).toBeCloseTo(4 / 3, 2)
+    expect(kept.textList).toEqual([
+      'QR2024-017',
+      '3号坞排水泵大修',
+      '施工照片',
+      '蓝海工业服务有限公司',
+      'Quorrin号 100003',
+      expect.stringMatching(/^\d{4}(\/\d\d){2} \d\d(:\d\d){2}$/),
+      expect.stringMatching(/^上海市/),
+      '1',
+    ])
+  })
+
+  test('without a project there are no texts for a photo', async ({ page }) => {
+    await shown(page).getByText('没有项目').click()
+    await shown(page).getByText('上传').click()
+    await expect(page.getByText('请先配置项目信息')).toBeVisible()
+  })
+
+  test('the position is that of Chinese maps, with or without an address', async ({ page, context }) => {
+    const top = shown(page)
+    const sent = page.waitForRequest(/GeoCoder/)
+    await top.getByText('定位').click()
+    const { Lng, Lat } = (await sent).postDataJSON()
+    expect(Number(Lng)).toBeCloseTo(gcj02.longitude, 5)
+    expect(Number(Lat)).toBeCloseTo(gcj02.latitude, 5)
+    await expect(top.getByText(/^上海市/)).toBeVisible()
+
+    await context.setGeolocation({ latitude: 53.55, longitude: 9.99 })
+    await top.getByText('定位').click()
+    await expect(top.getByText('未获取定位信息')).toBeVisible()
+  })
+})
+
+test.describe('where positions are refused', () => {
+  test.use({ permissions: [] })
+
+  test('Android shows the way to the settings', async ({ page }) => {
+    await shown(page).getByText('定位').click()
+    await expect(page.getByRole('dialog')).toContainText('请打开定位权限功能')
+    await page.getByRole('button', { name: '确认' }).click()
+    await expect(page.getByText('请在系统设置中')).toBeVisible()
+  })
+
+  test.describe('on iOS', () => {
+    test.use({ userAgent: iPhone })
+
+    test('a message comes first', async ({ page }) => {
+      await shown(page).getByText('定位').click()
+      await expect(page.getByText('没有授权定位权限')).toBeVisible()
+      await expect(page.getByText('请在系统设置中')).toBeVisible()
+    })
+  })
+})
+
+test('a cancelled choice changes nothing, and of too many files the first are taken', async ({ page }) => {
+  const errors: Error[] = []
+  page.on('pageerror', (error) => errors.push(error))
+  const top = shown(page)
+  const choose = async () => {
+    const chooser = page.waitForEvent('filechooser')
+    await top.getByText('相册').click()
+    return chooser
+  }
+  const buffer = await sharp({ create: { width: 40, height: 30, channels: 3, background: 'red' } })
+    .jpeg()
+    .toBuffer()
+  const photos = ['a.jpg', 'b.jpg', 'c.jpg'].map((name) => ({ name, mimeType: 'image/jpeg', buffer }))
+  await (await choose()).setFiles(photos)
+  await expect(page.getByText('最多选择2个文件')).toBeVisible()
+  await expect(top.getByRole('img')).toHaveCount(2)
+
+  await (await choose()).element().dispatchEvent('cancel')
+  await expect(page.locator('input[type=file]')).toHaveCount(0)
+  await expect(top.getByRole('img')).toHaveCount(2)
+  expect(errors).toEqual([])
+})
+
+test.describe('where the browser can share nothing', () => {
+  test.use({ permissions: ['clipboard-read', 'clipboard-write'] })
+
+  test('the link is copied', async ({ page, platform }) => {
+    await shown(page).getByText('分享').click()
+    await expect(page.getByText('链接已复制')).toBeVisible()
+    const copied = await page.evaluate(() => navigator.clipboard.readText())
+    expect(copied).toBe(`${platform.url}/#/pages/home/home`)
+  })
+})
+
+test.describe('an installed app', () => {
+  test.use({ permissions: [] })
+
+  // What the shell of an installed app puts into its web view.
+  test.beforeEach(async ({ page }) => {
+    await page.addInitScript(() => {
+      const answers: Record<string, object> = {
+        checkPermissions: { camera: 'prompt' },
+        requestPermissions: { camera: 'denied' },
+      }
+      const methods = Object.keys(answers).map((name) => ({ name, rtype: 'promise' }))
+      const Capacitor = {
+        isNativePlatform: () => true,
+        PluginHeaders: [{ name: 'Camera', methods }],
+        nativePromise: async (_plugin: string, method: string) => answers[method],
+      }
+      Object.assign(window, { Capacitor, androidBridge: {} })
+    })
+    await page.reload()
+  })
+
+  test('takes no photo without the camera, and says why', async ({ page }) => {
+    await shown(page).getByText('拍照').click()
+    await page.getByRole('button', { name: '确认' }).click()
+    await expect(page.getByText('您拒绝了相机权限')).toBeVisible()
+  })
+
+  test.describe('on iOS', () => {
+    test.use({ userAgent: iPhone })
+
+    test('takes no video without the microphone, and says why', async ({ page }) => {
+      await shown(page).getByText('拍视频').click()
+      await expect(page.getByText('没有授权麦克风权限')).toBeVisible()
+    })
+  })
+})
