@@ -15,6 +15,14 @@ export const appConfig = {
   APPLET_AND: env.VITE_APPLET_AND,
 }
 
+/** Web pages that the app shows in a frame. */
+export const webPages = {
+  face: env.VITE_FACE_PAGES,
+  projectMap: env.VITE_PROJECT_MAP,
+  epoxyMap: env.VITE_EPOXY_MAP,
+  pdfViewer: env.VITE_PDF_VIEWER,
+}
+
 export const platformAppId = isIos ? appConfig.AUTH_APPID : appConfig.AUTH_AND
 export const installedVersion = env.VITE_VERSION
 

@@ -16,10 +16,15 @@ export async function offerRealNameCheck() {
     await new Promise((resolve) => setTimeout(resolve, 200))
     const choice = { confirmText: '立即认证', cancelText: '先不认证' }
     if (!(await ask('改功能需要实名认证后才可以使用', choice))) return
-    if (await mayUseCamera()) await open('/pages/livextend/face')
+    await checkRealName()
   } finally {
     offering = false
   }
+}
+
+/** Opens the face check, once the camera may be used. */
+export async function checkRealName() {
+  if (await mayUseCamera()) await open('/pages/livextend/face')
 }
 
 async function mayUseCamera() {

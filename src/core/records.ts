@@ -74,6 +74,26 @@ export interface Region {
   level: number
 }
 
+/** An uploaded file. */
+export interface FileRecord {
+  /** What forms send. */
+  id: string
+  name: string
+  /** Its address; some pages read it by the other name. */
+  url: string
+  filePath: string
+}
+
+/** How users have rated a photo. */
+export interface ImageComment {
+  topCount: number
+  stepOnCount: number
+  /** The signed-in user holds an up mark. */
+  top: boolean
+  /** The signed-in user holds a down mark. */
+  stepOn: boolean
+}
+
 /** What a push message carries: the page that it opens. */
 export interface PushPayload {
   url?: string

@@ -32,6 +32,17 @@ export const globalData = {
     service: string
     workContent?: string
   },
+  /** Phone numbers of people whom the contact picker shows as chosen already. */
+  disabledListID: '' as string[] | '',
+  /** The people whom the contact picker hands back; some pages hand their own list on in it. */
+  peopleList: '' as unknown[] | '',
+}
+
+/** Takes a list that another page has left, so that nobody finds it a second time. */
+export function takeList<Row>(name: 'disabledListID' | 'peopleList') {
+  const list = globalData[name] || []
+  globalData[name] = ''
+  return list as Row[]
 }
 
 export async function launch() {
@@ -136,14 +147,16 @@ function openPushedPage({ payload }: { payload?: PushPayload }) {
 
 /** Runs an action with the camera once the user has accepted the notice about it. */
 export async function isCamera(run: () => void) {
-  if (!isIos && !globalData.cameraLimits) {
-    const accepted = await ask(
-      '该应用需要使用你的相机/相册/录音，方便您打卡工时，实名认证，上传设备照片/视频，预约信息填写功能(同意后不会再次提醒)',
-      { title: '相机/相册/录音权限提示' },
-    )
-    if (!accepted) return
-    storage.set('cameraLimits', true)
-    globalData.cameraLimits = true
-  }
-  run()
+  if (await acceptsCamera()) run()
+}
+
+/** Shows the notice until the user accepts it, and then never again. */
+export async function acceptsCamera() {
+  if (isIos || globalData.cameraLimits) return true
+  globalData.cameraLimits = await ask(
+    '该应用需要使用你的相机/相册/录音，方便您打卡工时，实名认证，上传设备照片/视频，预约信息填写功能(同意后不会再次提醒)',
+    { title: '相机/相册/录音权限提示' },
+  )
+  if (globalData.cameraLimits) storage.set('cameraLimits', true)
+  return globalData.cameraLimits
 }

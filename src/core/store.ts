@@ -1,6 +1,7 @@
 import { createPinia, defineStore } from 'pinia'
 import { reactive, toRefs, watch } from 'vue'
 import { storage } from '@/phone/storage'
+import { byPinyin } from './byPinyin'
 import { $http } from './http'
 import type { UserInfo } from './records'
 import { endSession, session } from './session'
@@ -88,9 +89,12 @@ const useStore = defineStore('app', () => {
     switchZone: (zone: unknown) => (state.currentZone = zone),
 
     contactListAction: (list: ContactEntry[]) => (state.contactList = list),
-    addContactAction: (entry: ContactEntry) => (state.contactList = byName([...state.contactList, entry])),
+    addContactAction: (entry: ContactEntry) =>
+      (state.contactList = [...state.contactList, entry].toSorted(byPinyin)),
     editContactAction(entry: ContactEntry) {
-      state.contactList = byName(state.contactList.map((old) => (old.id === entry.id ? entry : old)))
+      state.contactList = state.contactList
+        .map((old) => (old.id === entry.id ? entry : old))
+        .toSorted(byPinyin)
     },
     remvoeContactAction(id: string) {
       state.contactList = state.contactList.filter((entry) => entry.id !== id)
@@ -99,12 +103,3 @@ const useStore = defineStore('app', () => {
 })
 
 export const $store = useStore(pinia)
-
-const pinyin = new Intl.Collator('zh-Hans-CN')
-
-function byName(list: ContactEntry[]) {
-  const place = ({ initial }: ContactEntry) => (initial === '#' ? '[' : initial)
-  return list.toSorted(
-    (a, b) => place(a).localeCompare(place(b)) || pinyin.compare(a.customerName, b.customerName),
-  )
-}

@@ -1,4 +1,4 @@
-import { shallowRef } from 'vue'
+import { reactive, shallowRef } from 'vue'
 import { onPullDownRefresh, onReachBottom, onShow } from '@/phone/pages'
 import type { PageResult, ServerReply } from './records'
 
@@ -27,7 +27,7 @@ export function usePagedList<Row>(
   { reloadsOnShow = false, byTap = false, waits = false }: Options = {},
 ) {
   const rows = shallowRef<Row[]>([])
-  const status = shallowRef<'more' | 'loading' | 'noMore'>('more')
+  const status = shallowRef<'more' | 'loading' | 'noMore'>('loading')
   let pagesLoaded = 0
   let pageSize = 0
   /** Rows that left the list since its last page came: on the server, all later ones have moved up by as many. */
@@ -93,7 +93,7 @@ export function usePagedList<Row>(
   if (reloadsOnShow) onShow(refresh)
   else if (!waits) void refresh()
 
-  return { rows, status, byTap, refresh, restart, next, remove }
+  return reactive({ rows, status, byTap, refresh, restart, next, remove })
 }
 
 function toPage<Row>(loaded: ServerReply<PageResult<Row>> | LoadedPage<Row>): LoadedPage<Row> {

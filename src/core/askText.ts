@@ -1,0 +1,46 @@
+import { Field, showConfirmDialog } from 'vant'
+import { h, ref } from 'vue'
+import { showToast } from '@/phone/notices'
+import 'vant/es/field/style/index'
+
+interface TextQuestion {
+  title: string
+  placeholder: string
+  value?: string
+  maxlength?: number
+  confirmText?: string
+}
+
+/** Asks for a text, which can't be empty; undefined when the user cancels. */
+export async function askText({
+  title,
+  placeholder,
+  value = '',
+  maxlength = 30,
+  confirmText = '完成',
+}: TextQuestion) {
+  const text = ref(value)
+  const field = () =>
+    h(Field, {
+      modelValue: text.value,
+      'onUpdate:modelValue': (typed: string) => (text.value = typed),
+      placeholder,
+      maxlength,
+      autofocus: true,
+      clearable: true,
+    })
+  const isFilled = (action: string) => {
+    if (action !== 'confirm' || text.value.trim()) return true
+    showToast(placeholder)
+    return false
+  }
+  return showConfirmDialog({
+    title,
+    message: field,
+    confirmButtonText: confirmText,
+    beforeClose: isFilled,
+  }).then(
+    () => text.value.trim(),
+    () => undefined,
+  )
+}
