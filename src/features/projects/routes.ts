@@ -1,7 +1,11 @@
 import type { PageRoute } from '@/phone/pages'
 
 export default [
-  { path: '/pages/project/project', title: '%project.taber%' },
+  {
+    path: '/pages/project/project',
+    title: '%project.taber%',
+    component: () => import('./ProjectListPage.vue'),
+  },
   { path: '/pages/subItem/approval', title: '立项' },
   { path: '/pages/subItem/modify', title: '基本信息修改' },
   { path: '/pages/subItem/parent', title: '%setup.detailed%' },
@@ -23,14 +27,23 @@ export default [
   { path: '/pages/subItem/annex', title: '项目附件' },
   { path: '/pages/subItem/commPicture', title: '委托单图片' },
   { path: '/pages/subItem/file', title: '文件管理器' },
-  { path: '/pages/subItem/webview', title: '查看附件', titleBar: true },
+  {
+    path: '/pages/subItem/webview',
+    title: '查看附件',
+    titleBar: true,
+    component: () => import('./AttachmentPage.vue'),
+  },
   { path: '/pages/subItem/position', title: '打卡地点' },
-  { path: '/pages/subItem/baiduWeb', title: '', titleBar: true },
+  {
+    path: '/pages/subItem/baiduWeb',
+    title: '',
+    titleBar: true,
+    component: () => import('./ClockMapPage.vue'),
+  },
   { path: '/pages/subItem/clock', title: '%summary.clock%' },
   { path: '/pages/subItem/clockdetail', title: '%summary.clock%' },
   { path: '/pages/subItem/files', title: '设备档案' },
   { path: '/pages/subItem/device', title: '设备型号' },
   { path: '/pages/subItem/checkCompany', title: '单位选择' },
   { path: '/pages/subItem/companyUserList', title: '单位选择' },
-  { path: '/pages/subItem/tianYanCha', title: '单位选择' },
 ] satisfies PageRoute[]

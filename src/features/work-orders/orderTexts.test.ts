@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest'
+import { orderState, orderTitle, refusalOf } from './orderTexts'
+import type { PrjWorkOrder } from './records'
+
+const order = (workOrderStates: string | number, clockInStatus = 0) =>
+  ({ workOrderStates, clockInStatus }) as PrjWorkOrder
+
+test.each([
+  [{ planCode: 'P2024030107', planName: '吊装' }, '【07】吊装'],
+  [{ planCode: '7' }, '【7】'],
+  [{}, '【】'],
+])('the title of %o is %s', (plan, title) => {
+  expect(orderTitle(plan)).toBe(title)
+})
+
+test('only while work is under way the clock shows', () => {
+  expect(orderState(order(3, 1), '施工中')).toEqual({ text: '施工中-签入', color: '#6EA8FF' })
+  expect(orderState(order('3', 2), '施工中')).toEqual({ text: '施工中-签出', color: '#FDA57E' })
+  expect(orderState(order(3), '施工中')).toEqual({ text: '施工中', color: '#08A283' })
+  expect(orderState(order(4, 2), '已完成')).toEqual({ text: '已完成', color: '#08A283' })
+})
+
+test('refused orders stay shut, stopped ones in ordinary projects only', () => {
+  expect([1, 2].map((type) => !!refusalOf(type, order(2)))).toEqual([true, true])
+  expect([1, 2].map((type) => !!refusalOf(type, order('6')))).toEqual([true, false])
+  expect(refusalOf(1, order(3))).toBeUndefined()
+})
