@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest'
+import { findContactFault } from './contactFault'
+
+const contact = {
+  id: '',
+  customerName: '周敏',
+  sex: 2,
+  mobilePhone: '13912345678',
+  crmCorpId: '3',
+  crmCorpName: '东礁船厂（舟山）有限公司',
+  industryType: '船舶修造',
+  department: '',
+  position: '',
+  address: '',
+  email: '',
+}
+
+test.each([
+  [{}, undefined],
+  [{ customerName: '', sex: 0, mobilePhone: '' }, '请输入姓名'],
+  [{ customerName: 'Henrik Larsen' }, undefined],
+  [{ customerName: 'Sean O’Neill' }, undefined],
+  [{ customerName: '尼古拉·彼得罗夫' }, '请勿输入特殊字符'],
+  [{ customerName: '周敏\\' }, '请勿输入特殊字符'],
+  [{ sex: 0, mobilePhone: '' }, '请选择性别'],
+  [{ mobilePhone: '' }, '请输入手机号'],
+  [{ mobilePhone: '+8613912345678' }, '请输入正确手机号'],
+  [{ mobilePhone: '0513-866500' }, '请输入正确手机号'],
+  [{ crmCorpName: '' }, '请选择单位'],
+  [{ industryType: '' }, '请选择行业类型'],
+  [{ industryType: '船舶、修造' }, '请勿输入特殊字符'],
+  [{ email: 'zhou_min-1@example.com' }, undefined],
+  [{ email: 'z@example.com' }, '邮箱格式不正确'],
+  [{ email: 'zhoumin@mail.example.com' }, '邮箱格式不正确'],
+  [{ address: '滨海大道18号，3楼' }, '请勿输入特殊字符'],
+])('%o: %s', (fields, fault) => {
+  expect(findContactFault({ ...contact, ...fields })).toBe(fault)
+})

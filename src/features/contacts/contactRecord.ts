@@ -1,0 +1,31 @@
+import type { CrmCustomer, CrmCustomerDetail } from './records'
+
+export const newContact = (customerName = '', mobilePhone = '') => ({
+  id: '',
+  customerName,
+  sex: 0,
+  mobilePhone,
+  crmCorpId: '',
+  crmCorpName: '',
+  industryType: '',
+  department: '',
+  position: '',
+  address: '',
+  email: '',
+  corpName: '',
+})
+
+/** What can be changed of a contact. */
+export const toContact = (detail: CrmCustomerDetail): CrmCustomer => ({
+  id: detail.id,
+  customerName: detail.customerName,
+  sex: detail.sex,
+  mobilePhone: detail.mobilePhone,
+  crmCorpId: detail.crmCorpID,
+  crmCorpName: detail.crmCorpName,
+  industryType: detail.industryType ?? '',
+  department: detail.department,
+  position: detail.position,
+  address: detail.address,
+  email: detail.email,
+})

@@ -1,0 +1,13 @@
+import { usePagedList } from '@/core/usePagedList'
+import { addInitials } from './initials'
+
+/** People who come page by page, each with the letter of the section. A page that is not full is the last one. */
+export const usePeopleList = <Person extends { customerName: string }>(
+  pageSize: number,
+  load: (page: { pageNo: number; pageSize: number }) => Promise<Person[]>,
+  options?: Parameters<typeof usePagedList>[1],
+) =>
+  usePagedList(async (pageNo) => {
+    const people = await load({ pageNo, pageSize })
+    return { rows: await addInitials(people), more: people.length === pageSize }
+  }, options)
