@@ -35,6 +35,8 @@ const iconFontFile: Plugin = {
   },
 }
 
+const webPages = ['face/index', 'face/success', 'face/err', 'map/index', 'pdf/index']
+
 export default defineConfig({
   plugins: [
     vue(),
@@ -44,6 +46,12 @@ export default defineConfig({
     iconFontFile,
   ],
   resolve: { alias: { '@': new URL('src', import.meta.url).pathname } },
+  build: {
+    rolldownOptions: {
+      // Beside the app, the web pages that it shows in frames.
+      input: ['index.html', ...webPages.map((page) => `hybrid/html/${page}.html`)],
+    },
+  },
   define: { 'import.meta.env.VITE_VERSION': JSON.stringify(app.version) },
   test: { include: ['{src,server,pictures}/**/*.test.ts'] },
 })

@@ -1,6 +1,7 @@
 import { createApp } from 'vue'
 import 'virtual:uno.css'
 import App from './App.vue'
+import { DeviceFailure } from './core/deviceFailure'
 import { CallFailure } from './core/http'
 import { launch } from './core/shell'
 import { pinia } from './core/store'
@@ -17,13 +18,17 @@ declarePages({
   onFailure: () => showToast('页面加载失败，请检查网络后再试'),
 })
 
+// With a mouse, the controls that are swiped or dragged need its events as touches.
+if (!('ontouchstart' in window)) void import('@vant/touch-emulator')
+
 const app = createApp(App).use(pinia)
-// The user has been told of a failed call; nobody has to catch it only for the record.
+// The user knows of a failed call and of what the phone refused; nobody has to catch it only for the record.
+const isKnown = (error: unknown) => error instanceof CallFailure || error instanceof DeviceFailure
 app.config.errorHandler = (error) => {
-  if (!(error instanceof CallFailure)) console.error(error)
+  if (!isKnown(error)) console.error(error)
 }
 addEventListener('unhandledrejection', (event) => {
-  if (event.reason instanceof CallFailure) event.preventDefault()
+  if (isKnown(event.reason)) event.preventDefault()
 })
 app.mount('#app')
 void launch()

@@ -1,4 +1,5 @@
 import { trialPassword } from '../server/seeds/people'
+import { endSession } from '../server/sessions'
 import { expect, shown, test } from './fixtures'
 
 const manager = '13800000001'
@@ -69,7 +70,9 @@ test.describe('signed in', () => {
     for (const { token } of platform.store.accessTokens.list())
       platform.store.accessTokens.change(token, { until: 0 })
     const refreshes: string[] = []
-    page.on('request', ({ url }) => url().includes('RefreshTokenByApp') && refreshes.push(url()))
+    page.on('request', (request) => {
+      if (request.url().includes('RefreshTokenByApp')) refreshes.push(request.url())
+    })
     await page.goto('/')
     const user = () => page.evaluate(() => JSON.parse(localStorage.getItem('userInfo') ?? '{}').name)
     await expect.poll(user).toBe('王建国')
@@ -78,7 +81,7 @@ test.describe('signed in', () => {
   })
 
   test('a session that the server has ended leads to the log-in page', async ({ page, platform }) => {
-    for (const { id } of platform.store.sessions.list()) platform.store.sessions.remove(id)
+    for (const { id } of platform.store.sessions.list()) endSession(platform.store, id)
     await page.goto('/')
     await expect(page).toHaveURL(login)
   })

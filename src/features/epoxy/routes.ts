@@ -20,7 +20,12 @@ export default [
   { path: '/pages/industrial/annex', title: '环氧项目附件' },
   { path: '/pages/industrial/secondLevel', title: '编辑封面' },
   { path: '/pages/industrial/position', title: '打卡地点' },
-  { path: '/pages/industrial/baiduWeb', title: '', titleBar: true },
+  {
+    path: '/pages/industrial/baiduWeb',
+    title: '',
+    titleBar: true,
+    component: () => import('./ClockMapPage.vue'),
+  },
   { path: '/pages/industrial/industry', title: '环氧工单' },
   { path: '/pages/industrial/industryHistory', title: '环氧工单' },
   { path: '/pages/industrial/work/epoxyWork', title: '环氧工单详情' },

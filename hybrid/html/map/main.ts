@@ -1,0 +1,4 @@
+import { createApp } from 'vue'
+import MapPick from './MapPick.vue'
+
+createApp(MapPick).mount('#map-pick')
