@@ -13,7 +13,11 @@ const url = `http://localhost:${(server.address() as AddressInfo).port}`
 
 /** A phone that has never opened the app, and the compressed size of the scripts and styles that its first page loads. */
 async function firstVisit(browser: Browser, phoneNumber?: string) {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true })
+  const context = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    isMobile: true,
+    hasTouch: true,
+  })
   const pair = phoneNumber && (await platform.signIn(phoneNumber))
   if (pair) {
     await context.addInitScript((tokens) => {
@@ -33,13 +37,15 @@ async function firstVisit(browser: Browser, phoneNumber?: string) {
   return { page, kilobytes: bytes / 1024 }
 }
 
-/** Milliseconds from a tap on home to the frame that shows the content of the page it opens. */
+/** Milliseconds from a tap on home to the frame that shows the rows of the page it opens. */
 const openingTime = (page: Page) =>
   page.evaluate(async () => {
-    const control = [...document.querySelectorAll<HTMLElement>('.page .van-tabbar-item')][1]!
+    const tile = document.querySelector<HTMLElement>('.van-grid-item__content')!
     const start = performance.now()
-    control.click()
-    while (document.querySelectorAll('.page h1').length < 2) await new Promise(requestAnimationFrame)
+    tile.click()
+    while (!document.querySelector('.page:not(.covered) article')) {
+      await new Promise(requestAnimationFrame)
+    }
     return performance.now() - start
   })
 
@@ -63,7 +69,11 @@ async function openAndClose(page: Page, times: number) {
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
 const login = await firstVisit(browser)
 const home = await firstVisit(browser, trialAccounts[0].phone)
+// By the time that a user has looked at home, the next pages are loaded.
+await home.page.waitForTimeout(3000)
 const opening = await openingTime(home.page)
+await home.page.goBack()
+await home.page.locator('.page').nth(1).waitFor({ state: 'detached' })
 // What the browser compiles and caches at first is no growth.
 await openAndClose(home.page, 100)
 const before = await heapSize(home.page)

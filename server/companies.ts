@@ -21,6 +21,13 @@ export const companies: Subject = (platform) => {
     return paged(entries, body)
   })
 
+  on<PageQuery>('POST authApi/QelSysCorp/GetQelSysCorpListByZinnet', ({ body }) =>
+    paged(
+      store.companies.list(({ corpName }) => corpName.includes(body.searchValue ?? '')),
+      body,
+    ),
+  )
+
   on<{ corpId: string }>('POST authApi/auth/ChangeCorpByApp', ({ body, user, session }) => {
     if (!store.memberships.find({ corpId: body.corpId, userId: user.id }))
       throw new Refusal('您不是该企业的成员')

@@ -1,7 +1,7 @@
 /** Places that the played map services know, in the coordinates of the phones (GCJ-02). */
 export const places = [
-  { name: '东礁船厂', district: '普陀区', street: '海港路', streetNum: '66号', lng: 122.285, lat: 29.962 },
-  { name: '沈家门渔港', district: '普陀区', street: '滨港路', streetNum: '188号', lng: 122.315, lat: 29.948 },
+  { name: '东礁船厂', district: '普陀区', street: '海港路', streetNum: '66号', lng: 122.302, lat: 29.962 },
+  { name: '沈家门渔港', district: '普陀区', street: '滨港路', streetNum: '188号', lng: 122.325, lat: 29.94 },
   {
     name: '朱家尖游艇码头',
     district: '普陀区',

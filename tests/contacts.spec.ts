@@ -10,16 +10,6 @@ const answer = (page: Page, question: string, reply: string) =>
     .getByRole('button', { name: reply, exact: true })
     .click()
 
-/** Stands in for the link of the company picker, which is not built yet. */
-async function openAbove(page: Page, address: string) {
-  await expect(shown(page).getByText('还没有建好')).toBeVisible()
-  await page.evaluate((url) => {
-    const { position } = history.state as { position: number }
-    history.pushState({ position: position + 1, entry: Math.random() }, '', url)
-    dispatchEvent(new PopStateEvent('popstate', { state: history.state }))
-  }, `/#${address}`)
-}
-
 test('a contact is added, docked, seen by a colleague and deleted', async ({ page, platform, browser }) => {
   const top = shown(page)
   await page.goto('/#/pages/contact/contact')
@@ -32,7 +22,9 @@ test('a contact is added, docked, seen by a colleague and deleted', async ({ pag
   await top.getByRole('button', { name: '确认' }).click()
   await expect(page.getByText('请选择单位')).toBeVisible()
   await top.getByLabel('单位').click()
-  await openAbove(page, '/pages/subItem/tianYanCha?text=沧澜')
+  await top.getByPlaceholder('请输入你的关键词').fill('沧澜')
+  await top.getByPlaceholder('请输入你的关键词').press('Enter')
+  await top.getByText('点我查看更多').click()
   await top.getByRole('button', { name: '沧澜船务工程有限公司' }).click()
   await top.getByLabel('行业类型').click()
   await top.getByRole('button', { name: '港口物流' }).click()

@@ -84,8 +84,8 @@ for (const { name, prjInfoId } of [
     const [range] = platform.store.clockRanges.list()
     expect(range).toMatchObject({ prjInfoId, rangeName: '沈家门渔港', range: 2 })
     // The map's own coordinates lie a kilometre beside those of the phones.
-    expect(range!.longitude).toBeCloseTo(122.315, 4)
-    expect(range!.latitude).toBeCloseTo(29.948, 4)
+    expect(range!.longitude).toBeCloseTo(122.325, 4)
+    expect(range!.latitude).toBeCloseTo(29.94, 4)
   })
 }
 
@@ -94,6 +94,7 @@ test('the last point that was tapped is stored, with its address', async ({ page
   await shown(page).getByText('项目打卡地点').tap()
   const place = frame(page).getByText('定海港客运码头')
   await place.waitFor()
+  await expect(frame(page).getByRole('status', { name: '加载中' })).toHaveCount(0)
   const { x, y } = (await place.boundingBox())!
   await page.touchscreen.tap(x + 60, y - 60)
   await page.touchscreen.tap(x + 4, y)

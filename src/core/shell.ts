@@ -3,6 +3,7 @@ import { ask, showToast } from '@/phone/notices'
 import { isPage, launchOptions, open, openLaunchPage, relaunch } from '@/phone/pages'
 import { judgeIosPermission } from '@/phone/permissions'
 import { onPushMessage, pushClientId } from '@/phone/push'
+import { handleBackKey } from '@/phone/quit'
 import { storage } from '@/phone/storage'
 import { isIos, onForeground, platform, systemInfo, takeLaunchArgument } from '@/phone/system'
 import { installedVersion, outsideServices, platformAppId } from './config'
@@ -57,6 +58,7 @@ export async function launch() {
     await relaunch(loginPage)
   }
   onForeground(() => whenOnline(foregroundWork))
+  void handleBackKey()
 }
 
 /** After log-in: the page that the user wanted, else home. */

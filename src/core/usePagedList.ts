@@ -5,6 +5,8 @@ import type { PageResult, ServerReply } from './records'
 interface LoadedPage<Row> {
   rows: Row[]
   more: boolean
+  /** Takes what else the reply holds. It doesn't run for a reply that was overtaken. */
+  take?: () => void
 }
 
 interface Options {
@@ -42,6 +44,7 @@ export function usePagedList<Row>(
       const loaded = toPage(await load(page))
       if (mine !== request) return
       take(loaded.rows)
+      loaded.take?.()
       pagesLoaded = page
       rowsRemoved = 0
       status.value = loaded.more ? 'more' : 'noMore'

@@ -92,6 +92,13 @@ export function declarePages({ routes, notBuilt, onFailure, ...pages }: Pages) {
 
 export const isPage = (url: string) => !!router.resolve(url).meta.route
 
+/** Loads the code of pages that the user may open next, once the shown page has had time for its own. */
+export function preloadPages(urls: string[]) {
+  setTimeout(() => {
+    for (const url of urls) (router.resolve(url).meta.route as PageRoute).component?.().catch(() => {})
+  }, 2000)
+}
+
 /** The address that the app was started with. */
 export function launchOptions() {
   const { path, query } = router.resolve(router.options.history.location)
@@ -131,6 +138,18 @@ export async function back(steps = 1): Promise<void> {
   returning = { done: new Promise<void>((resolve) => (arrive = resolve)), arrive }
   travel(target.position - top.position)
   return returning.done
+}
+
+/** What came last lies on top, and answers first. */
+const isKeptOpen = ({ listeners }: Page) =>
+  [...listeners.backPress].toReversed().some((keepsOpen) => keepsOpen())
+
+/** The back key of an installed app, which has to leave the app by itself from the lowest page. */
+export function pressBack(leaveApp: () => void) {
+  const top = currentPage()
+  if (top && isKeptOpen(top)) return
+  if (pageStack.value.length > 1) void back()
+  else leaveApp()
 }
 
 /** Counts the app's own pages alone: a web page in a frame leaves entries in the browser's history, too. */
@@ -205,9 +224,8 @@ router.beforeEach(() => {
   // On a return the browser's state is already that of the page to return to.
   const { position } = history.state as HistoryEntry
   if (!top || position >= top.position) return true
-  // What came last lies on top.
-  const isKeptOpen = !returning && [...top.listeners.backPress].toReversed().some((keepsOpen) => keepsOpen())
-  return position >= bottom && !isKeptOpen
+  const staysHere = !returning && isKeptOpen(top)
+  return position >= bottom && !staysHere
 })
 
 router.afterEach((to, _from, failure) => {

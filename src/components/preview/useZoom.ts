@@ -54,6 +54,7 @@ export function useZoom(frame: () => HTMLElement, heightToWidth: () => number) {
   }
 
   function drag(event: TouchEvent) {
+    // Else the browser takes part in the drag, and drops a tap that follows at once.
     if (event.cancelable) event.preventDefault()
     if (isDrag === false) return
     event.stopPropagation()

@@ -49,5 +49,19 @@ export default [
     title: '选择通讯录人员',
     component: () => import('./picker/ContactPickerPage.vue'),
   },
-  { path: '/pages/subItem/tianYanCha', title: '单位选择', component: () => import('./RegistryPage.vue') },
+  {
+    path: '/pages/subItem/checkCompany',
+    title: '单位选择',
+    component: () => import('./CompanyPickerPage.vue'),
+  },
+  {
+    path: '/pages/subItem/companyUserList',
+    title: '单位选择',
+    component: () => import('./CompanyPickerPage.vue'),
+  },
+  {
+    path: '/pages/subItem/tianYanCha',
+    title: '单位选择',
+    component: () => import('./CompanyPickerPage.vue'),
+  },
 ] satisfies PageRoute[]

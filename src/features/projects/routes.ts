@@ -44,6 +44,4 @@ export default [
   { path: '/pages/subItem/clockdetail', title: '%summary.clock%' },
   { path: '/pages/subItem/files', title: '设备档案' },
   { path: '/pages/subItem/device', title: '设备型号' },
-  { path: '/pages/subItem/checkCompany', title: '单位选择' },
-  { path: '/pages/subItem/companyUserList', title: '单位选择' },
 ] satisfies PageRoute[]
