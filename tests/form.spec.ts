@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test'
+import { expect, shown, test } from './fixtures'
+
+test.use({ account: 'worker' })
+
+const question = '离开数据将不会保存，是否离开 ?'
+
+async function openForm(page: Page) {
+  await page.goto('/#/dev/stack')
+  await shown(page).getByText('再开一页').click()
+  await shown(page).getByText('打开表单').click()
+  return shown(page).getByLabel('姓名')
+}
+
+for (const way of ['arrow', 'key']) {
+  test(`the back ${way} asks before unsaved input is lost`, async ({ page }) => {
+    const name = await openForm(page)
+    await expect(name).toHaveValue('王建国')
+    const goBack = () =>
+      way === 'key' ? page.goBack() : shown(page).getByRole('button', { name: '返回' }).click()
+
+    await name.fill('王建军')
+    await goBack()
+    await expect(page.getByText(question)).toBeVisible()
+    await page.getByRole('button', { name: '取消' }).click()
+    await expect(name).toHaveValue('王建军')
+
+    await goBack()
+    await page.getByRole('button', { name: '确认' }).click()
+    await expect(page).toHaveURL(/depth=2$/)
+  })
+}
+
+test('unchanged input is left without a question', async ({ page }) => {
+  await expect(await openForm(page)).toHaveValue('王建国')
+  await page.goBack()
+  await expect(page).toHaveURL(/depth=2$/)
+})
+
+test('nothing is sent before the record is there, and a failed save can be tried again', async ({
+  page,
+  platform,
+}) => {
+  let isDown = true
+  await page.route(/GetUserInfo/, (route) => (isDown ? route.abort() : route.continue()))
+  const saved: unknown[] = []
+  page.on('request', (request) => {
+    if (request.url().endsWith('updateUser')) saved.push(request.postDataJSON())
+  })
+  const name = await openForm(page)
+  const save = shown(page).getByRole('button', { name: '保存' })
+  await expect(page.getByText('系统异常')).toBeVisible()
+  await expect(page.getByText('系统异常')).toBeHidden()
+  isDown = false
+  await save.click()
+  await expect(name).toHaveValue('王建国')
+  expect(saved).toEqual([])
+
+  await page.route(/updateUser$/, (route) => route.fulfill({ json: { code: 500, message: '系统繁忙' } }), {
+    times: 1,
+  })
+  await name.fill('王建军')
+  await save.click()
+  await expect(page.getByText('"系统繁忙"')).toBeVisible()
+  await expect(page.getByText('"系统繁忙"')).toBeHidden()
+  await save.dblclick()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  await expect(page).toHaveURL(/depth=2$/)
+  expect(saved).toEqual([{ Name: '王建军' }, { Name: '王建军' }])
+  expect(platform.store.users.find({ phone: '13800000003' })!.name).toBe('王建军')
+})
