@@ -5,10 +5,9 @@ import type { PictureKey } from './pictures'
 
 test.each<[path: string, kind: string, picture: PictureKey]>([
   ['/files/a.b.mp4', 'video', 'qitaPng'],
-  ['合同.PDF', 'blob', 'qitaPng'],
-  ['合同.pdf', 'blob', 'pdfPng'],
-  ['a.docx', 'blob', 'zipPng'],
-  ['a.jpg', 'image', 'pptPng'],
+  ['合同.PDF', 'blob', 'pdfPng'],
+  ['a.docx', 'blob', 'wordPng'],
+  ['a.jpg', 'image', 'photoImage'],
   ['a.mp3', 'audio', 'qitaPng'],
   ['a.zip', 'image', 'zipPng'],
   ['README', 'image', 'qitaPng'],

@@ -11,15 +11,16 @@ const kinds: Extensions<FileKind> = {
 }
 
 const pictures: Extensions<PictureKey> = {
-  zipPng: ['zip', 'doc', 'docx'],
+  zipPng: ['zip'],
   xlsPng: ['xls', 'xlsx'],
-  wordPng: ['word'],
+  wordPng: ['doc', 'docx'],
   pdfPng: ['pdf'],
   txtPng: ['txt'],
-  pptPng: ['png', 'jpeg', 'jpg', 'ppt'],
+  pptPng: ['ppt', 'pptx'],
+  photoImage: ['png', 'jpeg', 'jpg'],
 }
 
-const extension = (path: string) => path.split('.').at(-1)!
+const extension = (path: string) => path.split('.').at(-1)!.toLowerCase()
 
 const find = <Name extends string>(table: Extensions<Name>, wanted: string) =>
   (Object.keys(table) as Name[]).find((name) => table[name]?.includes(wanted))
@@ -27,7 +28,7 @@ const find = <Name extends string>(table: Extensions<Name>, wanted: string) =>
 /** The kind of a file by its name. An unknown one is taken for a picture. */
 export function fileType(name?: string | null): FileKind {
   if (!name) return 'otherType'
-  return find(kinds, extension(name).toLowerCase()) ?? 'image'
+  return find(kinds, extension(name)) ?? 'image'
 }
 
 /** The picture that stands for a file in a list. */
