@@ -15,7 +15,7 @@ export default [
     titleBar: true,
     component: () => import('./FacePage.vue'),
   },
-  { path: '/pages/livextend/index', title: '人脸识别', component: () => import('./SpareFacePage.vue') },
+  { path: '/pages/livextend/index', title: '人脸识别' },
   { path: '/pages/submy/signature_image', title: '手写签名' },
   { path: '/pages/submy/personage_signature', title: '个人签名', titleBar: true },
   { path: '/pages/submy/promotion/promotion', title: 'APP推广' },
