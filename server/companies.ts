@@ -1,4 +1,5 @@
 import { timeText } from './dates'
+import { hasText } from './search'
 import { renewSession } from './sessions'
 import type { Store, User } from './store'
 import { paged, Refusal } from './subject'
@@ -14,18 +15,18 @@ interface Decision {
 export const companies: Subject = (platform) => {
   const { on, onPublic, store } = platform
   const isAdmin = (userId: string, corpId: string) => !!store.memberships.find({ userId, corpId })?.isAdmin
+  const companiesNamed = (text?: string) => store.companies.list(({ corpName }) => hasText([corpName], text))
 
   onPublic<PageQuery>('POST authApi/QelSysCorp/GetQelSysCorpList', ({ body }) => {
-    const found = store.companies.list(({ corpName }) => corpName.includes(body.searchValue ?? ''))
-    const entries = found.map(({ corpId, corpName }) => ({ id: corpId, cropName: corpName }))
+    const entries = companiesNamed(body.searchValue).map(({ corpId, corpName }) => ({
+      id: corpId,
+      cropName: corpName,
+    }))
     return paged(entries, body)
   })
 
   on<PageQuery>('POST authApi/QelSysCorp/GetQelSysCorpListByZinnet', ({ body }) =>
-    paged(
-      store.companies.list(({ corpName }) => corpName.includes(body.searchValue ?? '')),
-      body,
-    ),
+    paged(companiesNamed(body.searchValue), body),
   )
 
   on<{ corpId: string }>('POST authApi/auth/ChangeCorpByApp', ({ body, user, session }) => {

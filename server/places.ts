@@ -1,51 +1,51 @@
-/** Places that the played map services know, in the coordinates of the phones (GCJ-02). */
-export const places = [
-  { name: '东礁船厂', district: '普陀区', street: '海港路', streetNum: '66号', lng: 122.302, lat: 29.962 },
-  { name: '沈家门渔港', district: '普陀区', street: '滨港路', streetNum: '188号', lng: 122.325, lat: 29.94 },
-  {
-    name: '朱家尖游艇码头',
-    district: '普陀区',
-    street: '海天大道',
-    streetNum: '9号',
-    lng: 122.39,
-    lat: 29.895,
-  },
-  {
-    name: '定海港客运码头',
-    district: '定海区',
-    street: '港码路',
-    streetNum: '2号',
-    lng: 122.105,
-    lat: 30.012,
-  },
-  { name: '册子岛船坞', district: '定海区', street: '双螺路', streetNum: '31号', lng: 121.935, lat: 30.095 },
-  {
-    name: '金塘集装箱港区',
-    district: '定海区',
-    street: '沥港路',
-    streetNum: '5号',
-    lng: 121.878,
-    lat: 30.045,
-  },
-  {
-    name: '高亭船舶维修基地',
-    district: '岱山县',
-    street: '长河路',
-    streetNum: '12号',
-    lng: 122.195,
-    lat: 30.262,
-  },
-  {
-    name: '六横修造船基地',
-    district: '普陀区',
-    street: '龙山路',
-    streetNum: '77号',
-    lng: 122.12,
-    lat: 29.735,
-  },
-].map((place) => ({ province: '浙江省', city: '舟山市', ...place }))
+/** Longitude and latitude in GCJ-02, as phones have them, province, city, district, street, number and name. */
+const table = `
+122.302 29.962 浙江省 舟山市 普陀区 海港路 66号 东礁船厂
+122.325 29.940 浙江省 舟山市 普陀区 滨港路 188号 沈家门渔港
+122.390 29.895 浙江省 舟山市 普陀区 海天大道 9号 朱家尖游艇码头
+122.105 30.012 浙江省 舟山市 定海区 港码路 2号 定海港客运码头
+121.935 30.095 浙江省 舟山市 定海区 双螺路 31号 册子岛船坞
+121.878 30.045 浙江省 舟山市 定海区 沥港路 5号 金塘集装箱港区
+122.195 30.262 浙江省 舟山市 岱山县 长河路 12号 高亭船舶维修基地
+122.120 29.735 浙江省 舟山市 普陀区 龙山路 77号 六横修造船基地
+121.930 30.880 上海市 上海市 浦东新区 层林路 88号
+121.742 31.358 上海市 上海市 崇明区 长兴江南大道 300号
+121.474 31.230 上海市 上海市 黄浦区 人民大道 200号
+121.652 29.998 浙江省 宁波市 镇海区 化工路 5号
+119.605 30.610 浙江省 湖州市 安吉县 云岭路 80号
+120.155 30.274 浙江省 杭州市 拱墅区 环城北路 318号
+121.705 31.795 江苏省 南通市 启东市 滨海大道 18号
+120.902 31.965 江苏省 南通市 崇川区 鹭洲路 2号
+121.212 31.588 江苏省 苏州市 太仓市 江堤路 9号
+120.618 31.962 江苏省 苏州市 张家港市 沿江公路 1号
+120.402 31.532 江苏省 无锡市 新吴区 锡士路 77号
+119.585 32.178 江苏省 镇江市 京口区 粮港路 3号
+119.868 32.278 江苏省 泰州市 高港区 疏港路 150号
+118.796 32.060 江苏省 南京市 玄武区 北京东路 41号
+119.312 35.138 山东省 日照市 岚山区 纸业路 6号
+120.382 36.067 山东省 青岛市 市南区 香港中路 11号
+117.725 39.098 天津市 天津市 滨海新区 海通街 21号
+116.397 39.908 北京市 北京市 东城区 东长安街 1号
+121.615 38.914 辽宁省 大连市 西岗区 人民广场 1号
+118.089 24.480 福建省 厦门市 思明区 湖滨北路 61号
+114.272 22.562 广东省 深圳市 盐田区 望海路 200号
+113.265 23.129 广东省 广州市 越秀区 府前路 1号
+114.305 30.593 湖北省 武汉市 江岸区 沿江大道 188号
+104.066 30.573 四川省 成都市 武侯区 天府大道 966号
+106.551 29.563 重庆市 重庆市 渝中区 人民路 232号
+108.940 34.341 陕西省 西安市 未央区 凤城八路 109号`
 
-export type Place = (typeof places)[number]
-
-export const addressOf = ({ province, city, district, street, streetNum }: Place) =>
-  province + city + district + street + streetNum
+/** Places that the played map services know. */
+export const places = table
+  .trim()
+  .split('\n')
+  .map((line) => {
+    const [lng, lat, province = '', city = '', district, street, street_number, name] = line.split(' ')
+    return {
+      name,
+      lng: Number(lng),
+      lat: Number(lat),
+      addressComponent: { province, city, district, street, street_number },
+      address: [province === city ? '' : province, city, district, street, street_number].join(''),
+    }
+  })
