@@ -1,3 +1,5 @@
+import { groupDigits } from '@/core/format'
+
 export interface NumberLimits {
   /** Characters before the point. */
   whole: number
@@ -10,12 +12,6 @@ export function keepNumber(text: string, { whole, decimals }: NumberLimits): str
   const [start = '', ...rest] = kept.split('.')
   const point = rest.length ? '.' : ''
   return start.slice(0, whole) + point + rest.join('').slice(0, decimals)
-}
-
-/** 1234567.5 as 1,234,567.5 */
-export function groupDigits(number: string): string {
-  const [whole = '', ...fraction] = number.split('.')
-  return [whole.replace(/\B(?=(\d{3})+$)/g, ','), ...fraction].join('.')
 }
 
 /** What a field shows for a typed text, and its caret, which stays behind the same digit. */

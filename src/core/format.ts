@@ -8,10 +8,15 @@ interface Point {
 /** Money with thousands separators; further decimals are cut, not rounded. */
 export function formatMoney({ value, fixed = 2 }: { value: Amount; fixed?: number }): string {
   if (!value) return '0.00'
-  const parts = decimalText(value).split('.')
-  const whole = parts[0]!.replace(/\B(?=(\d{3})+$)/g, ',')
+  const parts = groupDigits(decimalText(value)).split('.')
   const fraction = parts.length === 2 ? parts[1]! : ''
-  return `${whole}.${fraction.slice(0, fixed).padEnd(fixed, '0')}`
+  return `${parts[0]}.${fraction.slice(0, fixed).padEnd(fixed, '0')}`
+}
+
+/** 1234567.5 as 1,234,567.5 */
+export function groupDigits(number: string): string {
+  const [whole = '', ...fraction] = number.split('.')
+  return [whole.replace(/\B(?=(\d{3})+$)/g, ','), ...fraction].join('.')
 }
 
 /**
