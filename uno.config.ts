@@ -4,7 +4,7 @@ export default defineConfig({
   presets: [presetMini(), presetIcons({ extraProperties: { display: 'inline-block', 'flex-shrink': '0' } })],
   theme: {
     colors: {
-      theme: '#08A283',
+      theme: 'var(--van-primary-color)',
       ground: '#F5F6F7',
       ink: '#333333',
       second: '#666666',
