@@ -1,4 +1,4 @@
-import { distance } from '@/core/format'
+import { distance } from '@/core/distance'
 import { places } from './places'
 import type { Subject } from './subject'
 
