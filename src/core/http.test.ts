@@ -82,6 +82,17 @@ test('sends fields with capital first letters, the token and the address of the 
   expect(Object.fromEntries(new URL(got.url).searchParams)).toMatchObject({ PageNo: '1', Note: 'A&B 50%' })
 })
 
+test('what the server has not is undefined, however deep it lies', async () => {
+  const rows = [{ id: '1', planCode: null, team: [{ name: null }] }]
+  replyWith(body({ code: 200, message: null, data: { items: rows, total: null }, result: null }))
+  const { data, result } = await $http.post({ method: 'api/x' })
+  expect(data).toStrictEqual({ items: [{ id: '1', team: [{}] }] })
+  expect(result).toBe(data)
+
+  replyWith(body({ code: 200, data: null }))
+  expect((await $http.post({ method: 'api/x' })).data).toBeUndefined()
+})
+
 test('all refused calls wait for one refresh and repeat once, also one that is answered late', async () => {
   let answerLate!: () => void
   const late = new Promise<void>((resolve) => (answerLate = resolve))

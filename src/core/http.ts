@@ -1,5 +1,5 @@
 import { exchange, getNetworkType } from '@/phone/network'
-import type { RawResult } from '@/phone/network'
+import type { Exchange, RawResult } from '@/phone/network'
 import { showToast } from '@/phone/notices'
 import { relaunch } from '@/phone/pages'
 import { storage } from '@/phone/storage'
@@ -70,7 +70,7 @@ type Send = (call: Prepared) => Promise<RawResult>
 export const $http = {
   get: <Data>(options: RequestOptions) =>
     call<Data>(options, ({ url, fields, headers }) =>
-      exchange({ method: 'GET', url: fields ? `${url}?${toQuery(fields)}` : url, headers, timeout: 8000 }),
+      transfer({ method: 'GET', url: fields ? `${url}?${toQuery(fields)}` : url, headers, timeout: 8000 }),
     ),
   post: <Data>(options: RequestOptions) => call<Data>(options, sendJson('POST')),
   put: <Data>(options: RequestOptions) => call<Data>(options, sendJson('PUT')),
@@ -91,7 +91,7 @@ export const $http = {
       { ...options, data: { textList: sampleTexts, ...data } },
       async ({ url, fields, headers }) => {
         const form = file.length ? await toFormData(fields!, file) : toFormText(fields!)
-        return exchange({
+        return transfer({
           method: 'POST',
           url,
           headers: { ...headers, ...form.headers },
@@ -111,7 +111,8 @@ async function call<Data>(options: RequestOptions, send: Send, isRepeat = false)
   const reply = toReply(result)
   if (session.ended !== ended) throw new CallFailure({ code: 500, message: requestMessages[5002] })
 
-  if (String((reply?.data as { errorCode?: unknown } | null)?.errorCode) === '666') void offerRealNameCheck()
+  if (String((reply?.data as { errorCode?: unknown } | undefined)?.errorCode) === '666')
+    void offerRealNameCheck()
   if (asksForRefresh(result) && !isRepeat) {
     // Another call may have renewed the token since this one was sent.
     if (storedToken() === prepared.token) await renewSession()
@@ -145,10 +146,12 @@ function beforeRequest({ method, data, baseURL = 'API' }: RequestOptions): Prepa
   }
 }
 
+const transfer = async (request: Exchange) => withoutNulls(await exchange(request))
+
 const sendJson =
   (method: string): Send =>
   ({ url, fields, headers }) =>
-    exchange({
+    transfer({
       method,
       url,
       headers: { 'Content-Type': 'application/json;charset=UTF-8', ...headers },
@@ -198,10 +201,18 @@ function reportFailure(result: RawResult) {
 
 const toastFailure = (message: string) => showToast(message, { duration: 3000, mask: true })
 
-const toReply = ({ data }: RawResult) =>
-  data !== null && typeof data === 'object' ? (data as ServerReply) : undefined
+/** What the server doesn't have is null there or missing; in the app it is missing. */
+function withoutNulls<Value>(value: Value): Value {
+  if (Array.isArray(value)) return value.map((item) => withoutNulls(item) ?? undefined) as Value
+  if (!value || typeof value !== 'object') return value
+  const present = Object.entries(value).filter(([, field]) => field !== null)
+  return Object.fromEntries(present.map(([key, field]) => [key, withoutNulls(field)])) as Value
+}
 
-const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
+const toReply = ({ data }: RawResult) =>
+  data && typeof data === 'object' ? (data as ServerReply) : undefined
+
+const isEmpty = (value: unknown) => value === undefined || value === ''
 
 const capitalised = (data: object): Fields =>
   Object.fromEntries(
@@ -211,7 +222,7 @@ const capitalised = (data: object): Fields =>
 /** Query strings and forms know only texts. */
 const toTexts = (fields: Fields) =>
   Object.entries(fields)
-    .filter(([, value]) => value !== undefined)
+    .filter(([, value]) => value !== undefined && value !== null)
     .map(([key, value]): [string, string] => [
       key,
       typeof value === 'object' ? JSON.stringify(value) : String(value),

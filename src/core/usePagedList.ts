@@ -3,7 +3,8 @@ import { onPullDownRefresh, onReachBottom, onShow } from '@/phone/pages'
 import type { PageResult, ServerReply } from './records'
 
 interface LoadedPage<Row> {
-  rows: Row[]
+  /** The server may have none. */
+  rows: Row[] | undefined
   more: boolean
   /** Takes what else the reply holds. It doesn't run for a reply that was overtaken. */
   take?: () => void
@@ -43,7 +44,7 @@ export function usePagedList<Row>(
     try {
       const loaded = toPage(await load(page))
       if (mine !== request) return
-      take(loaded.rows)
+      take(loaded.rows ?? [])
       loaded.take?.()
       pagesLoaded = page
       rowsRemoved = 0
@@ -101,6 +102,6 @@ export function usePagedList<Row>(
 
 function toPage<Row>(loaded: ServerReply<PageResult<Row>> | LoadedPage<Row>): LoadedPage<Row> {
   if ('rows' in loaded) return loaded
-  const { items = [], hasNextPage, hasNextPages } = loaded.result ?? {}
+  const { items, hasNextPage, hasNextPages } = loaded.result ?? {}
   return { rows: items, more: !!(hasNextPage ?? hasNextPages) }
 }
