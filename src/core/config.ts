@@ -26,11 +26,5 @@ export const webPages = {
 export const platformAppId = isIos ? appConfig.AUTH_APPID : appConfig.AUTH_AND
 export const installedVersion = env.VITE_VERSION
 
-/** Printed on photos whose page names no texts of its own: seven texts, in the order of the photo watermark. */
-export const sampleTexts = Array.from(
-  { length: 7 },
-  (_, index) => env.VITE_SAMPLE_TEXTS.split('|')[index] ?? '',
-)
-
 /** Where the services of outside companies are played for the browser. */
 export const outsideServices = env.VITE_OUTSIDE_SERVICES
