@@ -18,6 +18,7 @@ export const appConfig = {
 /** Web pages that the app shows in a frame. */
 export const webPages = {
   face: env.VITE_FACE_PAGES,
+  faceService: env.VITE_FACE_SERVICE,
   projectMap: env.VITE_PROJECT_MAP,
   epoxyMap: env.VITE_EPOXY_MAP,
   pdfViewer: env.VITE_PDF_VIEWER,
