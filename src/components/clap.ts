@@ -9,6 +9,8 @@ export interface ClapItem {
   /** The kind of media to take with the camera; the album has both. */
   value: ['image'] | ['video'] | 'none'
   camera: boolean
+  /** Only files with this ending are taken. */
+  extension?: string
 }
 
 export const clapItems: ClapItem[] = [
@@ -22,3 +24,13 @@ export const pictureItems: ClapItem[] = [
   { name: '拍摄', icon: 'camera', key: '1', type: 'image', value: ['image'], camera: true },
   { name: '从相册获取', icon: 'image', key: '3', type: 'image', value: ['image'], camera: false },
 ]
+
+/** Documents, which the phone's file chooser has. */
+export const fileItem: ClapItem = {
+  name: '文件管理器',
+  icon: 'folder',
+  key: '4',
+  type: 'file',
+  value: 'none',
+  camera: false,
+}

@@ -6,9 +6,13 @@ export interface PhotoRecord extends Addresses {
   imgId?: string
   partImgId?: string
   id?: string
+  /** Of a document. */
+  name?: string
   /** Who took it, and that person's name. */
   photographer?: string
   photographerCn?: string
+  createBy?: string
+  createName?: string
 }
 
 /** The file itself; small ("_T") and with texts printed on it ("_W"), where there are such copies. */
@@ -21,6 +25,7 @@ export function toPhoto(record: PhotoRecord) {
   const [original, small, printed] = copies.map((copy) =>
     names.map((name) => record[`${name}${copy}`]).find(Boolean),
   )
+  const owner = record.photographer ?? record.createBy
   const address = original ?? printed ?? small ?? ''
   return {
     id: record.imgId ?? record.partImgId ?? record.id,
@@ -28,8 +33,9 @@ export function toPhoto(record: PhotoRecord) {
     address,
     thumbnail: small ?? address,
     preview: printed ?? address,
-    photographer: record.photographerCn,
-    /** Only who took a photo may delete it; some records don't name anybody. */
-    isOwn: !record.photographer || record.photographer === $store.userInfo.id,
+    name: record.name,
+    photographer: record.photographerCn ?? record.createName,
+    /** Some records name nobody. */
+    isOwn: !owner || owner === $store.userInfo.id,
   }
 }

@@ -2,6 +2,7 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import type { ClapItem } from '@/components/clap'
 import { appUpdateFile } from '@/core/appUpdateFile'
 import { chooseMedia } from '@/core/chooseMedia'
+import { fail } from '@/core/deviceFailure'
 import { $http } from '@/core/http'
 import type { UploadOptions } from '@/core/http'
 import { useAction } from '@/core/useAction'
@@ -26,9 +27,9 @@ interface PhotoUploadOptions<Reply> {
   field?: (index: number) => string
   /** Each file goes in a call of its own. */
   isSingle?: boolean
-  /** The most files of one choice. */
+  /** The most files that can be on their way. */
   maximum?: number
-  /** The files wait on the phone until the page sends them, as with a form that is being filled in. */
+  /** The files stay on the phone until the page sends them, as with a form that is being filled in. */
   waits?: () => boolean
   /** The files have arrived: most pages load their record again. */
   onUploaded?: (reply: Reply, files: ChosenFile[]) => unknown
@@ -38,7 +39,7 @@ interface PhotoUploadOptions<Reply> {
 
 export type PhotoUpload = ReturnType<typeof usePhotoUpload>
 
-/** Photos, videos and documents on their way from the phone to the server. The page stays free until they are sent. */
+/** Photos, videos and documents on their way from the phone to the server. The page is free until they are being sent. */
 export function usePhotoUpload<Reply = unknown>({
   method,
   baseURL,
@@ -46,7 +47,7 @@ export function usePhotoUpload<Reply = unknown>({
   imgTypeText,
   field = (index) => `files${index}`,
   isSingle = false,
-  maximum,
+  maximum = Infinity,
   waits = () => false,
   onUploaded,
   message = '上传成功',
@@ -55,26 +56,34 @@ export function usePhotoUpload<Reply = unknown>({
   const files = shallowRef<ChosenFile[]>([])
   const percent = ref(0)
 
-  async function choose({ type, camera }: Pick<ClapItem, 'type' | 'camera'>) {
-    const chosen = type === 'file' ? await appUpdateFile() : await chooseMedia({ type, camera, maximum })
+  async function choose({ type, camera, extension = '' }: Pick<ClapItem, 'type' | 'camera' | 'extension'>) {
+    const chosen =
+      type === 'file'
+        ? await appUpdateFile()
+        : await chooseMedia({ type, camera, maximum: Math.min(9, maximum - files.value.length) })
+    if (chosen.some(({ name }) => !name.toLowerCase().endsWith(extension)))
+      fail(`只能上传${extension.toUpperCase()}格式`, undefined)
     files.value = [...files.value, ...chosen]
-    if (!waits()) void sendNow()
+    if (!waits()) void sendNow(chosen)
   }
 
-  async function sendNow() {
+  async function sendNow(chosen = files.value) {
     if (sending.isRunning) return
-    await sending.run()
+    await sending.run(chosen)
     showToast(message, { success: true })
   }
 
-  const sending = useAction(async () => {
+  const sending = useAction(async (chosen: ChosenFile[]) => {
     percent.value = 0
     const textList = imgTypeText ? (await watermark({ imgTypeText: imgTypeText() })).watermarkList : []
-    const groups = isSingle ? files.value.map((file) => [file]) : [files.value]
-    for (const group of groups) await sendGroup(group, textList)
+    const groups = isSingle ? chosen.map((file) => [file]) : [chosen]
+    let failure: unknown
+    // One that fails doesn't hold up those behind it.
+    for (const group of groups) await sendTogether(group, textList).catch((error) => (failure = error))
+    if (failure) throw failure
   })
 
-  async function sendGroup(group: ChosenFile[], textList: string[]) {
+  async function sendTogether(group: ChosenFile[], textList: string[]) {
     const reply = await $http.urlFileUpload<Reply>({
       method,
       baseURL,
@@ -91,13 +100,14 @@ export function usePhotoUpload<Reply = unknown>({
 
   return reactive({
     files,
+    isFull: computed(() => files.value.length >= maximum),
     isSending: computed(() => sending.isRunning),
-    schedule: computed(() => `${percent.value}%`),
     hasFailed: computed(() => !!files.value.length && !waits() && !sending.isRunning),
+    schedule: computed(() => `${percent.value}%`),
     choose,
-    /** Sends what waits; a form that has no photos goes without. */
-    send: sending.run,
-    sendNow,
+    /** Sends the files that waited for the page; without any, the call goes with its fields alone. */
+    send: () => sending.run(files.value),
+    retry: () => sendNow(),
     drop: (file: ChosenFile) => (files.value = files.value.filter((other) => other !== file)),
   })
 }
