@@ -61,9 +61,9 @@ test('a form keeps its photos until it is saved', async ({ page, platform }) => 
   const fields = await page.evaluateHandle(() => {
     const names: string[] = []
     const { append } = FormData.prototype
-    FormData.prototype.append = function (this: FormData, ...field: Parameters<typeof append>) {
-      names.push(field[0])
-      append.apply(this, field)
+    FormData.prototype.append = function (name: string, value: string | Blob) {
+      names.push(name)
+      append.call(this, name, value as Blob)
     }
     return names
   })
