@@ -1,3 +1,4 @@
+import type { PageResult } from '@/core/records'
 import type { PrjListItem, PrjListQuery } from '@/features/projects/records'
 import { daysFromNow, isWithin } from '../../core/dates'
 import { hasText, isChosen } from '../../core/search'
@@ -11,12 +12,14 @@ import type { Project } from './tables'
 const all = 999
 
 export const projects: Calls = ({ on, store }) => {
-  on<Partial<PrjListQuery>>('POST api/Project/PrjList', ({ body, user }) => {
+  on<Partial<PrjListQuery>>('POST api/Project/PrjList', ({ body, user }): PageResult<PrjListItem> => {
     const managerOf = managerNames(store)
-    const found = projectsOf(store, user, body.prjOwnership)
-      .map((project) => ({ ...project, prjManagerName: managerOf(project) }))
-      .filter(toTest(body))
-    return paged(found.toSorted(newestFirst), body)
+    const found = projectsOf(store, user, body.prjOwnership).filter(toTest(body, managerOf))
+    const page = paged(found.toSorted(newestFirst), body)
+    return {
+      ...page,
+      items: page.items.map((project) => ({ ...project, prjManagerName: managerOf(project) })),
+    }
   })
 
   on<{ prjInfoId: string }>('POST api/Project/GetUserPrjRole', ({ body, user }) =>
@@ -59,27 +62,27 @@ export function managerNames(store: Store) {
   }
 }
 
+// Times are texts of digits, which need no rules of a language.
 const newestFirst = (a: Project, b: Project) =>
-  Number(a.createTime < b.createTime) || -Number(a.createTime > b.createTime)
+  a.createTime === b.createTime ? 0 : a.createTime < b.createTime ? 1 : -1
 
-function toTest(query: Partial<PrjListQuery>) {
+function toTest(query: Partial<PrjListQuery>, managerOf: (project: Project) => string) {
   const isOfKinds = toKindTest(query.elseStatus)
   const status = String(query.prjStatus || all)
-  return (project: Project & PrjListItem) => {
-    const { prjCode, prjName, prjManagerName = '', serviceOwner, service } = project
-    return (
-      (status === String(all) || status === project.prjStatus) &&
-      hasText([prjCode, prjName, prjManagerName, serviceOwner, service], query.searchValue) &&
-      isChosen(project.prjType, query.prjType) &&
-      isChosen(toFilterCode(project.fullInvoiceStatus), query.invoiceStatus) &&
-      isChosen(toFilterCode(project.fullReturnStatus), query.settlesStatus) &&
-      isOfKinds(project) &&
-      isWithin(project.createTime, query.searchBeginTime, query.searchEndTime) &&
-      isWithin(project.actBeginTime, query.beginActBeginTime, query.endActBeginTime) &&
-      isWithin(project.actFinishTime, query.beginActFinishTime, query.endActFinishTime) &&
-      isWithin(project.actDeliverTime, query.beginActDeliverTime, query.endActDeliverTime)
+  return (project: Project) =>
+    (status === String(all) || status === project.prjStatus) &&
+    isChosen(project.prjType, query.prjType) &&
+    isChosen(toFilterCode(project.fullInvoiceStatus), query.invoiceStatus) &&
+    isChosen(toFilterCode(project.fullReturnStatus), query.settlesStatus) &&
+    isOfKinds(project) &&
+    isWithin(project.createTime, query.searchBeginTime, query.searchEndTime) &&
+    isWithin(project.actBeginTime, query.beginActBeginTime, query.endActBeginTime) &&
+    isWithin(project.actFinishTime, query.beginActFinishTime, query.endActFinishTime) &&
+    isWithin(project.actDeliverTime, query.beginActDeliverTime, query.endActDeliverTime) &&
+    hasText(
+      [project.prjCode, project.prjName, managerOf(project), project.serviceOwner, project.service],
+      query.searchValue,
     )
-  }
 }
 
 /** The dictionaries "A1004" and "A1005" count from nothing to all, records the other way. */
