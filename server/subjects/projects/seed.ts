@@ -302,6 +302,7 @@ function seedProject(
     daysFromNow(day),
   )
   const customers = store.contacts.list({ crmCorpName: known.serviceOwner })
+  const buyers = store.contacts.list({ crmCorpName: known.serviceBuyer })
   const place = places.find(({ addressComponent: { street, street_number } }) =>
     customers[0]?.address.endsWith(`${street}${street_number}`),
   )
@@ -309,8 +310,9 @@ function seedProject(
     serviceOwneId: customers[0]?.crmCorpId,
     listContacts: toPrjContacts(customers),
     serviceBuyer: known.serviceOwner,
+    serviceBuyerId: (buyers[0] ?? customers[0])?.crmCorpId,
     buyerBillno: `WT${createTime.slice(0, 10).replaceAll('-', '')}`,
-    listConsignor: toPrjContacts(store.contacts.list({ crmCorpName: known.serviceBuyer })),
+    listConsignor: toPrjContacts(buyers),
     service: corpName,
     serviceId: corpId,
     worksAreaSite: customers[0]?.address,

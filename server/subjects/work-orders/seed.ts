@@ -4,6 +4,7 @@ import type { Store } from '../../core/store'
 import type { User } from '../../core/tables'
 import type { People } from '../account/people'
 import type { Plan } from '../plans/tables'
+import { projects } from '../projects/seed'
 import type { Person } from '../projects/seed'
 import { takePhoto } from '../projects/samples'
 import { joinTeam } from '../team/members'
@@ -60,33 +61,49 @@ const orders: Record<string, Order[]> = {
 }
 
 export function seed(store: Store, people: People) {
-  for (const [prjName, ordersOfProject] of Object.entries(orders)) {
+  for (const { prjName, prjStatus, days } of projects) {
     const { prjInfoId, createBy } = store.projects.find({ prjName })!
     const plans = store.plans.list({ prjInfoId })
-    for (const [task, person, workStatus, clockStatus, day] of ordersOfProject) {
+    const known = orders[prjName] ?? []
+    const isFinished = ['2', '3', '4', '5', '9'].includes(prjStatus)
+    for (const [task, person, workStatus, clockStatus, day] of isFinished
+      ? [...known, ...otherTasks(plans.length, known, days[1]!)]
+      : known) {
       const plan = plans[task - 1]!
-      joinTeam(store, prjInfoId, people[person].id, '3')
+      const user = people[person]
+      joinTeam(store, prjInfoId, user.id, '3', { calcType: 4, hourPrice: 60, shareStatus: 2 })
       const order = store.workOrders.add({
-        workOrderCode: `GD${plan.planCode.slice(1)}${people[person].id.padStart(2, '0')}`,
+        workOrderCode: `GD${plan.planCode.slice(1)}${user.id.padStart(2, '0')}`,
         planId: plan.planId,
-        userId: people[person].id,
+        userId: user.id,
         createBy,
         workStatus,
         clockStatus,
         returnReason: { 0: '时间冲突', 5: '施工安排调整' }[workStatus as '0' | '5'],
         createTime: daysFromNow(day),
       })
-      if (clockStatus) seedWork(store, people[person], plan, order, day)
+      if (clockStatus) seedWork(store, user, plan, order, day)
     }
   }
 }
+
+/** In a finished project nothing is left to do: one person has done what the others have not. */
+const otherTasks = (count: number, known: Order[], begin: number) =>
+  Array.from({ length: count }, (_, index): Order => [
+    index + 1,
+    'constructionManager',
+    '4',
+    2,
+    begin + 4 * index,
+  ]).filter(([task]) => !known.some(([other]) => other === task))
 
 /** What the executor has clocked, written and photographed. */
 function seedWork(store: Store, user: User, plan: Plan, order: WorkOrder, day: number) {
   const { prjInfoId, planId } = plan
   const clocked = { prjInfoId, planId, workOrderId: order.id, userId: user.id }
   const { rangeName } = store.clockRanges.find({ prjInfoId }) ?? {}
-  for (const [index, end] of ['17:05:12', '16:32:40', '18:10:03'].entries()) {
+  const ends = ['17:05:12', '16:32:40', '18:10:03'].slice(Number(order.id) % 3)
+  for (const [index, end] of ends.entries()) {
     const [startTime, endTime] = [
       daysFromNow(day + index, `08:0${index + 2}:25`),
       daysFromNow(day + index, end),
