@@ -16,7 +16,7 @@ export function toPdf(title: string, lines: string[]) {
     '<</Type/Catalog/Pages 2 0 R>>',
     `<</Type/Pages/Kids[${kids.join(' ')}]/Count ${pages.length}/MediaBox[0 0 ${width} ${height}]/Resources<</Font<</F ${font} 0 R>>>>>>`,
     `<</Type/Font/Subtype/Type0/BaseFont/STSong-Light/Encoding/UniGB-UTF16-H/DescendantFonts[${font + 1} 0 R]>>`,
-    `<</Type/Font/Subtype/CIDFontType0/BaseFont/STSong-Light/CIDSystemInfo<</Registry(Adobe)/Ordering(GB1)/Supplement 4>>/DW 1000/W[1 95 500]/FontDescriptor ${font + 2} 0 R>>`,
+    `<</Type/Font/Subtype/CIDFontType0/BaseFont/STSong-Light/CIDSystemInfo<</Registry(Adobe)/Ordering(GB1)/Supplement 4>>/DW 1000/W[1 33 500 34 59 700 60 95 500]/FontDescriptor ${font + 2} 0 R>>`,
     '<</Type/FontDescriptor/FontName/STSong-Light/Flags 6/FontBBox[-25 -254 1000 880]/ItalicAngle 0/Ascent 880/Descent -120/CapHeight 880/StemV 93>>',
     ...pages.flatMap((page, index) => [
       `<</Type/Page/Parent 2 0 R/Contents ${font + 4 + 2 * index} 0 R>>`,
