@@ -4,6 +4,7 @@ import type { PageRoute } from '@/phone/pages'
 export default [
   { path: '/dev/stack', title: '页面栈', component: () => import('./StackPage.vue') },
   { path: '/dev/form', title: '表单', component: () => import('./FormPage.vue') },
+  { path: '/dev/record', title: '一条记录', component: () => import('./RecordPage.vue') },
   { path: '/dev/inputs', title: '输入控件', component: () => import('./InputsPage.vue') },
   { path: '/dev/popups', title: '弹出层', component: () => import('./PopupsPage.vue') },
   { path: '/dev/people', title: '选择人员', component: () => import('./PeoplePage.vue') },
