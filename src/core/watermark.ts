@@ -1,7 +1,7 @@
 import { fail } from './deviceFailure'
 import { generate } from './generate'
 import { positioning } from './positioning'
-import { globalData } from './shell'
+import { globalData } from './globalData'
 import { $store } from './store'
 
 /** The texts that the server prints on photos of the current project, for the field `textList` of their upload. */
