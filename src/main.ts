@@ -7,7 +7,6 @@ import { CallFailure } from './core/http'
 import { launch } from './core/shell'
 import { pinia } from './core/store'
 import { routes } from './features/routes'
-import { showToast } from './phone/notices'
 import { declarePages } from './phone/pages'
 
 const devRoutes = import.meta.env.MODE === 'production' ? [] : (await import('./dev/routes')).default
@@ -15,7 +14,6 @@ declarePages({
   routes: [...routes, ...devRoutes],
   notBuilt: () => import('./NotBuiltPage.vue'),
   home: '/pages/home/home',
-  onFailure: () => showToast('页面加载失败，请检查网络后再试'),
 })
 
 // With a mouse, the controls that are swiped or dragged need its events as touches.
