@@ -12,6 +12,7 @@ export default [
   { path: '/dev/lists', title: '列表与布局', component: () => import('./ListsPage.vue') },
   { path: '/dev/screen', title: '搜索与筛选', component: () => import('./ScreenPage.vue') },
   { path: '/dev/phone', title: '手机功能', component: () => import('./PhonePage.vue') },
+  { path: '/dev/photos', title: '照片', component: () => import('./PhotosPage.vue') },
   { path: '/dev/preview', title: '预览', component: () => import('./PreviewPage.vue') },
   { path: '/dev/web', title: '网页', component: () => import('./WebPagesPage.vue') },
 ] satisfies PageRoute[]
