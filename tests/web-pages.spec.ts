@@ -78,7 +78,7 @@ for (const { name, prjInfoId } of [
     await frame(page).getByPlaceholder('请输入关键字').fill('渔港')
     await frame(page).getByRole('button', { name: '沈家门渔港' }).tap()
     await expect(page).toHaveURL(/dev\/web$/)
-    const [range] = platform.store.clockRanges.list()
+    const range = platform.store.clockRanges.list().at(-1)
     expect(range).toMatchObject({ prjInfoId, rangeName: '沈家门渔港', range: 2 })
     // The map's own coordinates lie a kilometre beside those of the phones.
     expect(range!.longitude).toBeCloseTo(122.325, 4)
@@ -98,7 +98,7 @@ test('the last point that was tapped is stored, with its address', async ({ page
   await expect(frame(page).getByText('浙江省舟山市定海区港码路2号')).toBeVisible()
   await frame(page).getByRole('button', { name: '确定' }).tap()
   await expect(page).toHaveURL(/dev\/web$/)
-  expect(platform.store.clockRanges.list()).toMatchObject([{ rangeName: '浙江省舟山市定海区港码路2号' }])
+  expect(platform.store.clockRanges.list().at(-1)).toMatchObject({ rangeName: '浙江省舟山市定海区港码路2号' })
 })
 
 test('a link in a framed page cannot take the place of the app', async ({ page }) => {

@@ -28,7 +28,7 @@ export const $js = {
 
   /** Opens a page that slides in from the "right", "left", "top" or "bottom". */
   async navTo(url: string, animation = 'right', callback?: () => void, duration = 500) {
-    await open(url, {}, { from: animation, duration })
+    await open(url, {}, { entrance: { from: animation, duration } })
     callback?.()
   },
 
