@@ -12,7 +12,7 @@ const localPlatform: Plugin = {
   apply: 'serve',
   configureServer(server) {
     server.middlewares.use((request, response, next) => {
-      if (!/^\/(api|authApi|apiauth|outside)\//.test(request.url ?? '')) return next()
+      if (!/^\/(platform|outside)\//.test(request.url ?? '')) return next()
       server
         .ssrLoadModule('/server/dev.ts')
         .then(({ answer }) => answer(request, response))

@@ -2,7 +2,7 @@ import type { AddressInfo } from 'node:net'
 import { createAdaptorServer } from '@hono/node-server'
 import { chromium } from '@playwright/test'
 import type { Browser, Page } from '@playwright/test'
-import { trialAccounts } from '../server/seeds/people'
+import { trialAccounts } from '../server/subjects/account/people'
 import { createSite } from '../server/site'
 import { startPlatform } from '../server/testClient'
 

@@ -1,6 +1,6 @@
 import { createAdaptorServer } from '@hono/node-server'
-import { createPlatform } from './platform'
-import { describeTrialAccounts } from './seeds/people'
+import { createPlatform } from './core/platform'
+import { describeTrialAccounts } from './subjects/account/people'
 import { createSite } from './site'
 
 const server = createAdaptorServer(createSite(createPlatform()))

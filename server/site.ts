@@ -1,7 +1,7 @@
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 import { compress } from 'hono/compress'
-import type { createPlatform } from './platform'
+import type { createPlatform } from './core/platform'
 
 const year = 365 * 24 * 3600
 
@@ -15,6 +15,6 @@ export function createSite(platform: Pick<ReturnType<typeof createPlatform>, 'ap
     await next()
   })
   site.use(serveStatic({ root }))
-  site.all('/:root{api|authApi|apiauth|outside}/*', ({ req }) => platform.app.fetch(req.raw))
+  site.all('/:root{platform|outside}/*', ({ req }) => platform.app.fetch(req.raw))
   return site
 }

@@ -1,7 +1,8 @@
 import type { ServerReply, TokenPair } from '@/core/records'
-import { createPlatform } from './platform'
-import { trialPassword } from './seeds/people'
-import type { PlatformOptions } from './subject'
+import { createPlatform } from './core/platform'
+import { trialPassword } from './subjects/account/people'
+import { toAddress } from './core/subject'
+import type { Path, PlatformOptions } from './core/subject'
 
 /** A platform for tests, and calls to it as the app makes them. */
 export function startPlatform(options: Partial<PlatformOptions> = {}) {
@@ -9,17 +10,17 @@ export function startPlatform(options: Partial<PlatformOptions> = {}) {
   const platform = createPlatform({ onCode: (phone, code) => sentCodes.set(phone, code), ...options })
 
   async function call<Data = unknown>(
-    path: string,
+    path: Path,
     fields: object = {},
     token = '',
   ): Promise<ServerReply<Data>> {
-    const [method, route] = path.split(' ') as [string, string]
+    const { method, address } = toAddress(path)
     const sent = Object.entries(fields).map(([key, value]) => [
       key.charAt(0).toUpperCase() + key.slice(1),
       value,
     ])
     const query = method === 'GET' ? `?${new URLSearchParams(sent)}` : ''
-    const reply = await platform.app.request(`/${route}${query}`, {
+    const reply = await platform.app.request(`${address}${query}`, {
       method,
       headers: { Authorization: `Bearer ${token}` },
       body: method === 'GET' ? undefined : JSON.stringify(Object.fromEntries(sent)),
@@ -35,11 +36,11 @@ export function startPlatform(options: Partial<PlatformOptions> = {}) {
     codeOf,
     async signIn(phone: string) {
       const fields = { loginType: 1, phone, password: trialPassword }
-      return (await call<TokenPair>('POST authApi/auth/GetAppAuthCode', fields)).data
+      return (await call<TokenPair>('POST USER authApi/auth/GetAppAuthCode', fields)).data
     },
     /** Has a code sent to a phone and gives it. */
     async receiveCode(phone: string) {
-      await call('GET authApi/auth/GetVerificationCode', { phone })
+      await call('GET USER authApi/auth/GetVerificationCode', { phone })
       return codeOf(phone)
     },
   }

@@ -1,5 +1,5 @@
-import { trialPassword } from '../server/seeds/people'
-import { endSession } from '../server/sessions'
+import { trialPassword } from '../server/subjects/account/people'
+import { endSession } from '../server/core/sessions'
 import { expect, shown, test } from './fixtures'
 
 const manager = '13800000001'

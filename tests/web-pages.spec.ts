@@ -115,7 +115,7 @@ trailer <</Root 1 0 R>>`
   const open = (address: string) =>
     page.goto(`/#/pages/subItem/webview?webUrl=${encodeURIComponent(address)}`)
 
-  await open(`${platform.url}/api/files/report?a=1&b=2`)
+  await open(`${platform.url}/platform/files/report?a=1&b=2`)
   await expect(frame(page).locator('canvas')).toBeVisible()
   const download = page.waitForEvent('download')
   await shown(page).getByRole('button', { name: '分享' }).tap()

@@ -1,0 +1,47 @@
+import { randomUUID } from 'node:crypto'
+import { extname } from 'node:path'
+import type { Hono } from 'hono'
+import type { FileRecord } from '@/core/records'
+import type { Store } from './store'
+import { Refusal } from './subject'
+import type { Calls } from './subject'
+
+interface Upload {
+  /** The texts to print on photos, as JSON. */
+  textList?: string
+}
+
+export const files: Calls = ({ on, store }) => {
+  on<Upload>('POST PROC api/sysFile/uploadFile', async (call) => (await keepAll(call))[0])
+  on<Upload>('POST PROC api/sysFile/uploadFiles', (call) => keepAll(call))
+
+  function keepAll({ body, files: sent }: { body: Upload; files: File[] }) {
+    if (!sent.length) throw new Refusal('请选择文件')
+    const textList = JSON.parse(body.textList ?? '[]') as string[]
+    return Promise.all(sent.map((file) => keepFile(store, file, textList)))
+  }
+}
+
+/** Keeps an uploaded file. Its address can be opened without a session, as a picture on a page is. */
+export async function keepFile(store: Store, file: File, textList?: string[]): Promise<FileRecord> {
+  const { name, type } = file
+  // The app tells the kind of a file by the end of its address.
+  const id = randomUUID() + extname(name)
+  store.files.put({ id, type, textList, content: await file.arrayBuffer() })
+  const url = `/platform/files/${encodeURIComponent(id)}`
+  return { id, name, url, filePath: url }
+}
+
+export function serveFiles(app: Hono, store: Store) {
+  app.get('/platform/files/:id', ({ req, body }) => {
+    const file = store.files.find({ id: req.param('id') })
+    if (!file) return body(null, 404)
+    return body(file.content, 200, {
+      'Content-Type': file.type,
+      'Cache-Control': 'max-age=31536000, immutable',
+      // What users upload must not run as a page of the app.
+      'Content-Security-Policy': 'sandbox',
+      'X-Content-Type-Options': 'nosniff',
+    })
+  })
+}

@@ -1,0 +1,96 @@
+import { Hono } from 'hono'
+import type { HonoRequest } from 'hono'
+import type { ServerReply } from '@/core/records'
+import { playOutsideServices } from '../outside/outside'
+import { subjects } from '../subjects'
+import { seedPeople } from '../subjects/account/people'
+import { files, serveFiles } from './files'
+import { createPushService } from './push'
+import { sessionOf } from './sessions'
+import { createStore } from './store'
+import { Refusal, toAddress } from './subject'
+import type { Call, Calls, Path, Platform, PlatformOptions } from './subject'
+
+const defaults: PlatformOptions = {
+  accessTokenLife: 2 * 3600_000,
+  refreshTokenLife: 30 * 24 * 3600_000,
+  onCode: (phone, code) => console.log(`验证码 ${code}（${phone}）`),
+}
+
+/** The local platform with the rules that hold for every call. Its `app` answers requests with or without a port. */
+export function createPlatform(options: Partial<PlatformOptions> = {}) {
+  const app = new Hono()
+  const store = createStore()
+  const pushService = createPushService()
+
+  const answer = (path: Path, run: (call: Call<never>, request: HonoRequest) => unknown) => {
+    const { method, address } = toAddress(path)
+    app.on(method, address, async ({ req, json }) => {
+      const data = (await run(await readCall(req), req)) ?? null
+      return json<ServerReply>({ code: 200, message: '', data, result: data })
+    })
+  }
+
+  const platform: Platform = {
+    store,
+    options: { ...defaults, ...options },
+    onPublic: answer,
+    on: (path, run) =>
+      answer(path, (call, request) => {
+        const session = sessionOf(store, request.header('Authorization'))
+        return run({ ...call, session, user: store.users.get(session.userId) })
+      }),
+    push: (userId, payload) =>
+      store.pushClients.list({ userId }).filter(({ cid }) => pushService.send(cid, { payload })).length,
+  }
+
+  files(platform)
+  for (const answers of subjects.flatMap<Calls>(({ calls }) => calls)) answers(platform)
+  serveFiles(app, store)
+  playOutsideServices(app, pushService, store)
+  const people = seedPeople(store)
+  for (const subject of subjects) subject.seed(store, people)
+
+  app.notFound(({ req, json }) => {
+    console.error(`没有这个接口：${req.method} ${req.path}`)
+    return json(refused(404, `没有这个接口：${req.path}`))
+  })
+  app.onError((error, { json }) => {
+    if (error instanceof Refusal) return json(refused(error.code, error.message, error.errorCode))
+    console.error(error)
+    return json(refused(500, '系统异常'))
+  })
+
+  return { app, ...platform }
+}
+
+const refused = (code: number, message: string, errorCode?: string): ServerReply => ({
+  code,
+  message,
+  data: null,
+  result: null,
+  errorCode,
+})
+
+/** The app sends each field with a capital first letter, whichever way it travels. Keys further inside stay as they are. */
+async function readCall(request: HonoRequest): Promise<Call<never>> {
+  const isForm = request.header('Content-Type')?.startsWith('multipart/form-data')
+  const sent = isForm ? [...(await request.formData())] : Object.entries(await readJson(request))
+  const fields = [...Object.entries(request.query()), ...sent, ...Object.entries(request.param())]
+  return {
+    body: Object.fromEntries(
+      fields.map(([key, value]) => [key.charAt(0).toLowerCase() + key.slice(1), value]),
+    ) as never,
+    files: sent.map(([, value]) => value).filter((value) => value instanceof File),
+  }
+}
+
+async function readJson(request: HonoRequest): Promise<object> {
+  const text = await request.text()
+  if (!text) return {}
+  try {
+    return JSON.parse(text) ?? {}
+  } catch {
+    throw new Refusal('请求内容不是有效的 JSON')
+  }
+}

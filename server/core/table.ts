@@ -1,0 +1,62 @@
+import { Refusal } from './subject'
+
+type Where<Row> = Partial<Row> | ((row: Row) => boolean)
+
+/** Rows of one kind, in the order in which they were added. */
+export class Table<Row extends Record<Key, string>, Key extends string = 'id'> {
+  private readonly rows = new Map<string, Row>()
+
+  /** Ids count up from the one after `lastId`. */
+  constructor(
+    private readonly key = 'id' as Key,
+    private lastId = 0,
+  ) {}
+
+  list(where: Where<Row> = {}) {
+    return [...this.rows.values()].filter(toTest(where))
+  }
+
+  find(where: Where<Row>) {
+    return this.list(where)[0]
+  }
+
+  get(id: string) {
+    const row = this.rows.get(String(id))
+    if (!row) throw new Refusal('记录不存在或已被删除')
+    return row
+  }
+
+  /** Adds a row under a new id, whatever id the fields bring. */
+  add(fields: Omit<Row, Key>) {
+    return this.put({ ...fields, [this.key]: String(++this.lastId) } as unknown as Row)
+  }
+
+  /** Sets the row of a key that has a meaning of its own, such as a phone number. */
+  put(row: Row) {
+    this.rows.set(row[this.key], row)
+    return row
+  }
+
+  change(id: string, fields: Partial<Row>) {
+    const row = this.get(id)
+    return Object.assign(row, fields, { [this.key]: row[this.key] })
+  }
+
+  remove(id: string) {
+    this.rows.delete(String(id))
+  }
+
+  /** Goes on with the rows and the ids of another table. */
+  continue({ rows, lastId }: Table<Row, Key>) {
+    for (const row of rows.values()) this.put(row)
+    this.lastId = lastId
+  }
+}
+
+function toTest<Row>(where: Where<Row>) {
+  if (typeof where === 'function') return where
+  const wanted = Object.entries(where) as [keyof Row, unknown][]
+  // Query strings and forms carry numbers as texts. A missing value equals none.
+  return (row: Row) =>
+    wanted.every(([key, value]) => value !== undefined && String(row[key]) === String(value))
+}

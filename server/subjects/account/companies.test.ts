@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest'
+import type { PageResult, TokenPair, UserInfo } from '@/core/records'
+import type { JoinApplication } from './tables'
+import { startPlatform } from '../../testClient'
+
+const manager = '13800000001'
+const worker = '13800000003'
+
+test('who registers enters the chosen company at once', async () => {
+  const { call, receiveCode, store } = startPlatform()
+  const phone = '13900000009'
+  await call('POST USER authApi/auth/GetAppAuthCode', { loginType: 0, phone, code: await receiveCode(phone) })
+  const { data: first } = await call<TokenPair>('POST USER authApi/auth/RegisterByApp', {
+    phone,
+    name: '周敏',
+  })
+  const { data: found } = await call<PageResult<{ id: string; cropName: string }>>(
+    'POST USER authApi/QelSysCorp/GetQelSysCorpList',
+    { searchValue: '蓝海', pageNo: 1, pageSize: 10 },
+  )
+  const corpId = found.items[0]!.id
+
+  expect(await call('POST USER authApi/auth/ChangeCorpByApp', { corpId }, first.accessToken)).toMatchObject({
+    code: 400,
+  })
+  expect(await call('POST USER authApi/CorpUser/JoinCorp', { corpId }, first.accessToken)).toMatchObject({
+    code: 200,
+  })
+  const { data: second } = await call<TokenPair>(
+    'POST USER authApi/auth/ChangeCorpByApp',
+    { corpId },
+    first.accessToken,
+  )
+  const { data: user } = await call<UserInfo>('POST USER authApi/auth/GetUserInfo', {}, second.accessToken)
+  expect(user.corpName).toBe('蓝海工业服务有限公司')
+
+  const another = store.companies.find({ corpName: '东港船舶工程有限公司' })!.corpId
+  await call('POST USER authApi/CorpUser/JoinCorp', { corpId: another }, second.accessToken)
+  expect(store.memberships.list({ userId: user.id })).toHaveLength(1)
+})
+
+test('an application is decided by an administrator of the company, once', async () => {
+  const { call, signIn, store } = startPlatform()
+  const [{ accessToken: applicant }, { accessToken: admin }] = [await signIn(worker), await signIn(manager)]
+  const { corpId } = store.companies.find({ corpName: '东港船舶工程有限公司' })!
+  const { id: userId } = store.users.find({ phone: worker })!
+  const decide = async (auditType: number, token: string) =>
+    (await call('POST authApi/CorpUser/JoinCorpByApply', { corpId, userId, auditType }, token)).code
+  const listFor = async (token: string) =>
+    (await call<PageResult<JoinApplication>>('POST apiauth/CorpUserApply/GetApplyList', {}, token)).data.items
+
+  await call('POST USER authApi/CorpUser/JoinCorp', { corpId, userId: 'ignored' }, applicant)
+  expect(await call('POST USER authApi/CorpUser/JoinCorp', { corpId }, applicant)).toMatchObject({
+    code: 400,
+  })
+  expect(await listFor(applicant)).toEqual([])
+  expect((await listFor(admin))[0]).toMatchObject({ name: '王建国', applyStatus: '0' })
+
+  expect(await decide(1, applicant)).toBe(400)
+  expect(await decide(1, admin)).toBe(200)
+  expect(await decide(2, admin)).toBe(400)
+  expect((await listFor(admin))[0]).toMatchObject({ applyStatus: '1' })
+  expect(await call('POST USER authApi/auth/ChangeCorpByApp', { corpId }, applicant)).toMatchObject({
+    code: 200,
+  })
+})

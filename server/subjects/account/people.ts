@@ -1,0 +1,51 @@
+import { applyToJoin } from './companies'
+import { daysFromNow } from '../../core/dates'
+import { phoneOwner } from '../../outside/outside'
+import { hashPassword } from '../login/passwords'
+import type { Store } from '../../core/store'
+import type { User } from '../../core/tables'
+import { addUser } from './users'
+
+/** The accounts to try the app with; they share one password. */
+export const trialPassword = 'Quorrin123'
+export const trialAccounts = [
+  { name: '陈志远', phone: '13800000001', role: '项目经理，两家企业的管理员' },
+  { name: '林海峰', phone: '13800000002', role: '施工经理' },
+  { name: '王建国', phone: phoneOwner.phone, role: '施工人员' },
+  { name: '赵小磊', phone: '13800000004', role: '施工人员' },
+  { name: '孙丽', phone: '13800000005', role: '尚未加入企业' },
+] as const
+
+export const describeTrialAccounts = () =>
+  [
+    `试用账号（密码均为 ${trialPassword}）：`,
+    ...trialAccounts.map(({ phone, name, role }) => `  ${phone}  ${name}  ${role}`),
+    '',
+    '短信验证码会显示在这里。',
+  ].join('\n')
+
+export type People = ReturnType<typeof seedPeople>
+
+export function seedPeople(store: Store) {
+  const passwordHash = hashPassword(trialPassword)
+  const [manager, constructionManager, worker, secondWorker, newcomer] = trialAccounts.map(
+    ({ name, phone }) => {
+      const user = addUser(store, { name, phone })
+      store.logins.change(user.id, { passwordHash })
+      return user
+    },
+  ) as [User, User, User, User, User]
+  store.logins.change(worker.id, { unionId: phoneOwner.unionId, openId: phoneOwner.openId })
+
+  const company = store.companies.add({ corpName: '蓝海工业服务有限公司' })
+  const secondCompany = store.companies.add({ corpName: '东港船舶工程有限公司' })
+  store.memberships.add({ corpId: secondCompany.corpId, userId: manager.id, isAdmin: true })
+  for (const user of [manager, constructionManager, worker, secondWorker]) {
+    user.corpId = company.corpId
+    store.memberships.add({ corpId: company.corpId, userId: user.id, isAdmin: user === manager })
+  }
+
+  applyToJoin(store, newcomer, secondCompany.corpId, daysFromNow(-1, '16:20:00'))
+
+  return { company, secondCompany, manager, constructionManager, worker, secondWorker, newcomer }
+}

@@ -1,0 +1,37 @@
+import type { Corp } from '@/core/records'
+import type { FaceCheckTokens } from '@/features/account/records'
+import { Table } from '../../core/table'
+
+export const tables = () => ({
+  faceChecks: new Table<FaceCheck, 'verifyToken'>('verifyToken'),
+  companies: new Table<Corp, 'corpId'>('corpId'),
+  memberships: new Table<Membership>(),
+  joinApplications: new Table<JoinApplication>(),
+})
+
+/** Begun when the user opens the check; its two tokens count once. */
+export interface FaceCheck extends FaceCheckTokens {
+  userId: string
+  /** The face service has seen the user. */
+  isPassed: boolean
+}
+
+export interface Membership {
+  id: string
+  corpId: string
+  userId: string
+  /** Decides who may join the company. */
+  isAdmin: boolean
+}
+
+export interface JoinApplication extends Corp {
+  id: string
+  userId: string
+  name: string
+  account: string
+  createTime: string
+  applyTime: string
+  /** Waiting, granted or refused. */
+  applyStatus: '0' | '1' | '2'
+  applyResult: string
+}

@@ -1,0 +1,7 @@
+import { contactGroups } from './contactGroups'
+import { contacts } from './contacts'
+import { registry } from './registry'
+
+export { seed } from './seed'
+export { tables } from './tables'
+export const calls = [contacts, contactGroups, registry]

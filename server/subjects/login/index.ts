@@ -1,0 +1,5 @@
+import { login } from './calls'
+
+export { tables } from './tables'
+export const calls = [login]
+export const seed = () => {}

@@ -1,0 +1,5 @@
+import { messages } from './calls'
+
+export { seed } from './seed'
+export { tables } from './tables'
+export const calls = [messages]

@@ -1,0 +1,3 @@
+export { tables } from './tables'
+export const calls = []
+export const seed = () => {}

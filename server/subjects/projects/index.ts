@@ -1,0 +1,7 @@
+import { clockRanges } from './clockRanges'
+import { photoRatings } from './photoRatings'
+import { projects } from './projects'
+
+export { seed } from './seed'
+export { tables } from './tables'
+export const calls = [projects, clockRanges, photoRatings]
