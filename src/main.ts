@@ -1,4 +1,5 @@
 import { createApp } from 'vue'
+import './style.css'
 import 'virtual:uno.css'
 import App from './App.vue'
 import { DeviceFailure } from './core/deviceFailure'
@@ -6,16 +7,13 @@ import { CallFailure } from './core/http'
 import { launch } from './core/shell'
 import { pinia } from './core/store'
 import { routes } from './features/routes'
-import { showToast } from './phone/notices'
 import { declarePages } from './phone/pages'
-import './style.css'
 
 const devRoutes = import.meta.env.MODE === 'production' ? [] : (await import('./dev/routes')).default
 declarePages({
   routes: [...routes, ...devRoutes],
   notBuilt: () => import('./NotBuiltPage.vue'),
   home: '/pages/home/home',
-  onFailure: () => showToast('页面加载失败，请检查网络后再试'),
 })
 
 // With a mouse, the controls that are swiped or dragged need its events as touches.

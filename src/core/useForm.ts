@@ -1,10 +1,12 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, provide, reactive, ref } from 'vue'
+import type { InjectionKey, Ref } from 'vue'
 import { ask, showToast } from '@/phone/notices'
 import { back, currentPage, onBackPress } from '@/phone/pages'
 import { $t } from './texts'
+import { useAction } from './useAction'
 
 interface Options<Fields> {
-  /** Loads the record that is to be changed. Nothing can be saved before it is there. */
+  /** Loads the record that is to be changed. Nothing can be typed or saved before it is there. */
   load?: () => Promise<Partial<Fields>>
   /** Names the first fault, for a toast. */
   findFault?: (record: Fields) => string | undefined
@@ -19,6 +21,9 @@ interface Options<Fields> {
   asksToLeave?: boolean
 }
 
+/** Whether the record of the page's form is there: until then its `UrForm` takes no input. */
+export const formIsReady: InjectionKey<Readonly<Ref<boolean>>> = Symbol('form is ready')
+
 /** The record of a form, from its first value until it is stored. */
 export function useForm<Fields extends object>(
   start: Fields,
@@ -26,43 +31,45 @@ export function useForm<Fields extends object>(
 ) {
   const record = reactive(start) as Fields
   const isReady = ref(!load)
-  const isBusy = ref(false)
+  const isLoading = ref(false)
   const stored = ref(JSON.stringify(record))
   const isChanged = computed(() => JSON.stringify(record) !== stored.value)
-  /** For the navigation bar: back asks first. */
-  const prohibit = computed(() => asksToLeave && isChanged.value)
+  provide(formIsReady, isReady)
 
   async function loadRecord() {
-    Object.assign(record, await load!())
-    stored.value = JSON.stringify(record)
-    isReady.value = true
+    if (isLoading.value) return
+    isLoading.value = true
+    try {
+      Object.assign(record, await load!())
+      stored.value = JSON.stringify(record)
+      isReady.value = true
+    } finally {
+      isLoading.value = false
+    }
   }
   if (load) void loadRecord()
 
-  async function submit() {
-    if (isBusy.value) return
-    isBusy.value = true
-    try {
-      if (!isReady.value) return await loadRecord()
-      if (validate?.() === false) return
-      const fault = findFault?.(record)
-      if (fault) return showToast(fault)
-      await save(record)
-      stored.value = JSON.stringify(record)
-    } finally {
-      isBusy.value = false
-    }
-  }
-
+  onBackPress(() => {
+    const asks = asksToLeave && isChanged.value
+    if (asks) void askToLeave()
+    return asks
+  })
   async function askToLeave() {
     if (await ask($t('stsyem.content'))) await back()
   }
-  onBackPress(() => {
-    if (prohibit.value) void askToLeave()
-    return prohibit.value
-  })
 
-  return reactive({ record, isReady, isBusy, isChanged, prohibit, submit, askToLeave })
+  const saving = useAction(async () => {
+    if (validate?.() === false) return
+    const fault = findFault?.(record)
+    if (fault) return showToast(fault)
+    await save(record)
+    stored.value = JSON.stringify(record)
+  })
+  /** Saves the record, or loads it again after that has failed. */
+  const submit = () => (isReady.value ? saving.run() : loadRecord())
+  const isBusy = computed(() => saving.isRunning || isLoading.value)
+
+  return reactive({ record, isReady, isBusy, isChanged, submit })
 }
 
 /** Says that it is done, and goes back once that could be read, unless the user already has. */

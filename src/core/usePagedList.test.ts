@@ -1,6 +1,12 @@
 import { expect, test, vi } from 'vitest'
 
-vi.mock('@/phone/pages', () => ({ onPullDownRefresh() {}, onReachBottom() {}, onShow() {} }))
+vi.mock('@/phone/pages', () => ({
+  lookForEnd() {},
+  onPullDownRefresh() {},
+  onReachBottom() {},
+  onShow() {},
+  usePage() {},
+}))
 
 const { usePagedList } = await import('./usePagedList')
 

@@ -1,9 +1,10 @@
-import { reactive, shallowRef } from 'vue'
-import { onPullDownRefresh, onReachBottom, onShow } from '@/phone/pages'
+import { nextTick, reactive, shallowRef } from 'vue'
+import { lookForEnd, onPullDownRefresh, onReachBottom, onShow, usePage } from '@/phone/pages'
 import type { PageResult, ServerReply } from './records'
 
 interface LoadedPage<Row> {
-  rows: Row[]
+  /** The server may have none. */
+  rows: Row[] | undefined
   more: boolean
   /** Takes what else the reply holds. It doesn't run for a reply that was overtaken. */
   take?: () => void
@@ -28,6 +29,7 @@ export function usePagedList<Row>(
   load: (page: number) => Promise<ServerReply<PageResult<Row>> | LoadedPage<Row>>,
   { reloadsOnShow = false, byTap = false, waits = false }: Options = {},
 ) {
+  const page = usePage()
   const rows = shallowRef<Row[]>([])
   const status = shallowRef<'more' | 'loading' | 'noMore'>('loading')
   let pagesLoaded = 0
@@ -37,17 +39,19 @@ export function usePagedList<Row>(
   let request = 0
   let ask = refresh
 
-  async function loadPage(page: number, take: (rows: Row[]) => void) {
+  async function loadPage(pageNo: number, take: (rows: Row[]) => void) {
     const mine = ++request
     status.value = 'loading'
     try {
-      const loaded = toPage(await load(page))
+      const loaded = toPage(await load(pageNo))
       if (mine !== request) return
-      take(loaded.rows)
+      take(loaded.rows ?? [])
       loaded.take?.()
-      pagesLoaded = page
+      pagesLoaded = pageNo
       rowsRemoved = 0
       status.value = loaded.more ? 'more' : 'noMore'
+      // Short rows may leave room for the next ones.
+      void nextTick(() => lookForEnd(page))
     } catch (error) {
       if (mine !== request) return
       status.value = 'more'
@@ -101,6 +105,6 @@ export function usePagedList<Row>(
 
 function toPage<Row>(loaded: ServerReply<PageResult<Row>> | LoadedPage<Row>): LoadedPage<Row> {
   if ('rows' in loaded) return loaded
-  const { items = [], hasNextPage, hasNextPages } = loaded.result ?? {}
+  const { items, hasNextPage, hasNextPages } = loaded.result ?? {}
   return { rows: items, more: !!(hasNextPage ?? hasNextPages) }
 }

@@ -1,7 +1,9 @@
-import { inject, onBeforeUnmount, onMounted, shallowReactive, shallowRef, watch } from 'vue'
+import { computed, inject, onBeforeUnmount, onMounted, shallowReactive, shallowRef, watch } from 'vue'
 import type { Component, InjectionKey, ShallowRef } from 'vue'
 import { createRouter, createWebHashHistory } from 'vue-router'
 import type { LocationQuery, RouteLocationNormalized } from 'vue-router'
+import { isInApp } from './presence'
+import { startAnew } from './startAnew'
 
 export interface PageRoute {
   /** A contract with push messages, stored links and the server. */
@@ -24,8 +26,12 @@ export interface Page {
   /** Marks its entry there: another one in the same place has replaced the page. */
   entry?: number
   route: PageRoute
+  address: string
   query: Record<string, string>
-  component: Component
+  /** What the page that opened it has handed over. */
+  record?: unknown
+  /** Missing when its code didn't load. */
+  component?: Component
   /** The title while it runs, when it is not that of its route. */
   title: ShallowRef<string | undefined>
   /** The side from which it slides in; a page that takes the place of others has none. */
@@ -34,6 +40,8 @@ export interface Page {
   exposed: Record<string, unknown> | null
   /** The element that scrolls. */
   body: HTMLElement | null
+  /** How many actions run in it: meanwhile it stays open, and nothing in it can be touched. */
+  running: ShallowRef<number>
   listeners: Record<PageEvent, Set<() => unknown>>
 }
 
@@ -54,7 +62,18 @@ interface HistoryEntry {
   kind?: Change
   bottom?: number
   entrance?: Entrance
+  /** As JSON. */
+  record?: string
 }
+
+interface Opening {
+  /** The opened page gets a copy from `usePageRecord`. */
+  record?: object
+  entrance?: Entrance
+}
+
+/** Browsers refuse history entries of some megabytes: a longer record is gone after a reload. */
+const longestRecord = 500_000
 
 export const pageKey: InjectionKey<Page> = Symbol('page')
 
@@ -64,12 +83,21 @@ export const alivePages = shallowReactive<Page[]>([])
 export const pageStack = shallowRef<Page[]>([])
 export const currentPage = () => pageStack.value.at(-1)
 
-const router = createRouter({ history: createWebHashHistory(), routes: [] })
+/** The router keeps the addresses; which page stands behind one is looked up here. */
+const router = createRouter({
+  history: createWebHashHistory(),
+  routes: [{ path: '/:path(.*)', component: {} }],
+})
+const routes = new Map<string, PageRoute>()
+let notBuilt: NonNullable<PageRoute['component']>
 let pagesOpened = 0
 let home = '/'
 /** The position of the lowest page: what lies below in the browser's history was closed by a relaunch. */
 let bottom = 0
-let returning: { done: Promise<void>; arrive: () => void } | undefined
+/** The way back to a page that is under way; `target` is missing when that page was not opened since the last reload. */
+let returning: { done: Promise<void>; arrive: () => void; target?: Page } | undefined
+/** The record that goes to the page of an entry, which gets it even if the browser's history can't hold it. */
+let handedOver: { entry: number; record?: string } | undefined
 
 interface Pages {
   routes: PageRoute[]
@@ -77,25 +105,36 @@ interface Pages {
   notBuilt: NonNullable<PageRoute['component']>
   /** The tab to which unknown addresses lead, and the way back from a page that is alone. */
   home: string
-  /** Hears of a page whose code doesn't load. */
-  onFailure: () => void
 }
 
-export function declarePages({ routes, notBuilt, onFailure, ...pages }: Pages) {
-  home = pages.home
-  for (const route of routes) {
-    router.addRoute({ path: route.path, component: route.component ?? notBuilt, meta: { route } })
+export function declarePages(pages: Pages) {
+  ;({ home, notBuilt } = pages)
+  for (const route of pages.routes) routes.set(route.path, route)
+}
+
+const routeOf = (url: string) => routes.get(router.resolve(url).path)
+export const isPage = (url: string) => !!routeOf(url)
+
+const loadedCode = new Map<PageRoute, Component>()
+
+/** The code of a page; undefined when it doesn't load. */
+export async function loadPage(route: PageRoute) {
+  try {
+    const { default: component } = await (route.component ?? notBuilt)()
+    loadedCode.set(route, component)
+  } catch (error) {
+    console.error(error)
   }
-  router.addRoute({ path: '/:unknown(.*)', redirect: home })
-  router.onError(onFailure)
+  return loadedCode.get(route)
 }
-
-export const isPage = (url: string) => !!router.resolve(url).meta.route
 
 /** Loads the code of pages that the user may open next, once the shown page has had time for its own. */
 export function preloadPages(urls: string[]) {
   setTimeout(() => {
-    for (const url of urls) (router.resolve(url).meta.route as PageRoute).component?.().catch(() => {})
+    for (const url of urls)
+      routeOf(url)
+        ?.component?.()
+        .catch(() => {})
   }, 2000)
 }
 
@@ -108,8 +147,7 @@ export function launchOptions() {
 /** Opens the page that the app was started with. */
 export const openLaunchPage = () => router.push(router.options.history.location)
 /** Opens a page on top. `url` may hold a query of its own; the values of `query` are encoded here, and only here. */
-export const open = (url: string, query?: Query, entrance: Entrance = { from: 'right', duration: 300 }) =>
-  change('open', url, query, entrance)
+export const open = (url: string, query?: Query, opening?: Opening) => change('open', url, query, opening)
 /** Opens a page in place of the shown one. */
 export const replace = (url: string, query?: Query) => change('replace', url, query)
 /** Shows a tab as the user left it, and closes all pages above the tabs. */
@@ -117,50 +155,78 @@ export const switchTab = (url: string) => change('switchTab', url)
 /** Closes everything, the tabs included, and starts again with one page. */
 export const relaunch = (url: string, query?: Query) => change('relaunch', url, query)
 
-async function change(kind: Change, url: string, query: Query = {}, entrance?: Entrance) {
+async function change(kind: Change, url: string, query: Query = {}, { record, entrance }: Opening = {}) {
   await returning?.done
   const { path, query: own } = router.resolve(url)
   const lowest = kind === 'open' || kind === 'replace' ? bottom : history.state.position
-  const state = { kind, bottom: lowest, entry: Math.random(), entrance: entrance && { ...entrance } }
+  const entry = Math.random()
+  const text = record && JSON.stringify(record)
+  handedOver = { entry, record: text }
+  const state = {
+    kind,
+    bottom: lowest,
+    entry,
+    entrance: kind === 'open' ? { from: 'right', duration: 300, ...entrance } : undefined,
+    record: text && text.length <= longestRecord ? text : undefined,
+  }
   const target = { path, query: { ...own, ...query } as LocationQuery, force: true, state }
-  // A page that doesn't load was reported by the router's error handler.
-  await (kind === 'open' ? router.push(target) : router.replace(target)).catch(() => {})
+  await (kind === 'open' ? router.push(target) : router.replace(target))
 }
 
 /** Goes back a number of pages, stopping at the first. From a page that is alone it leads home. */
 export async function back(steps = 1): Promise<void> {
   if (returning) return returning.done
   const top = currentPage()
-  const target = pageStack.value.at(-1 - steps) ?? pageStack.value[0]
-  if (!top || !target || target === top) return switchTab(home)
+  const distance = top ? Math.min(steps, top.position - bottom) : 0
+  const target = pageStack.value.find(({ position }) => position + distance === top?.position)
+  const entry = entryBelow(distance)
+  if (!distance || (!target && entry === 'forgotten')) return switchTab(home)
 
   let arrive!: () => void
-  returning = { done: new Promise<void>((resolve) => (arrive = resolve)), arrive }
-  travel(target.position - top.position)
+  returning = { done: new Promise<void>((resolve) => (arrive = resolve)), arrive, target }
+  if (entry === 'forgotten') showInPlace(target!)
+  else if (entry) window.navigation!.traverseTo(entry.key)
+  else travel(distance)
   return returning.done
 }
+
+/**
+ * The app's own entry of the browser's history so many pages below: a web page in a frame leaves entries there, too. A browser
+ * keeps some 50 entries and forgets those below them. Undefined in older browsers, which don't tell.
+ */
+function entryBelow(steps: number) {
+  const { navigation } = window
+  return navigation && (navigation.entries()[navigation.currentEntry!.index - steps] ?? 'forgotten')
+}
+
+/** Goes through the entries of web pages one by one, until the wanted page shows or its entry proves forgotten. */
+function travel(steps: number) {
+  router.go(-steps)
+  let tries = 0
+  const again = setInterval(() => {
+    if (!returning) clearInterval(again)
+    else if (++tries < 5) router.go(-1)
+    else showInPlace(returning.target)
+  }, 500)
+}
+
+/** Shows a page whose own entry is forgotten in that of the shown one. */
+const showInPlace = (page?: Page) =>
+  router.replace({
+    path: page?.address ?? home,
+    force: true,
+    state: { kind: 'replace', bottom, entry: Math.random(), entrance: undefined, record: undefined },
+  })
 
 /** What came last lies on top, and answers first. */
 const isKeptOpen = ({ listeners }: Page) =>
   [...listeners.backPress].toReversed().some((keepsOpen) => keepsOpen())
 
-/** The back key of an installed app, which has to leave the app by itself from the lowest page. */
-export function pressBack(leaveApp: () => void) {
+/** What the arrow of a page and the phone's back key do; its gesture does the same in the browser's history. */
+export function pressBack(leave: () => unknown = back) {
   const top = currentPage()
-  if (top && isKeptOpen(top)) return
-  if (pageStack.value.length > 1) void back()
-  else leaveApp()
-}
-
-/** Counts the app's own pages alone: a web page in a frame leaves entries in the browser's history, too. */
-function travel(steps: number) {
-  const { navigation } = window
-  const entry = navigation?.entries()[navigation.currentEntry!.index + steps]
-  if (entry) return navigation.traverseTo(entry.key)
-
-  // An older browser goes through those entries one by one.
-  router.go(steps)
-  const again = setInterval(() => (returning ? router.go(-1) : clearInterval(again)), 500)
+  if (!top || returning || isKeptOpen(top)) return
+  void (top.position > bottom ? back() : leave())
 }
 
 /** A page below the shown one. `call` runs a method that it exposes, and waits for its answer. */
@@ -186,27 +252,31 @@ export function usePage() {
 }
 
 export const usePageQuery = () => usePage().query
+/** The record that the page was opened with. */
+export const usePageRecord = <Row extends object>() => usePage().record as Row | undefined
 
-/** Runs when the page is there, and each time that it is on top again. */
+const shownPage = computed(() => (isInApp.value ? currentPage() : undefined))
+
+/** Runs when the page is there, each time that it is on top again, and when the user comes back to the app. */
 export function onShow(run: () => unknown) {
   const page = usePage()
-  onMounted(() => page === currentPage() && run())
-  watch(currentPage, (top) => top === page && run(), { flush: 'post' })
+  onMounted(() => page === shownPage.value && run())
+  watch(shownPage, (shown) => shown === page && run(), { flush: 'post' })
 }
 
-/** Runs when another page covers the page, and when it closes. */
+/** Runs when another page covers the page, when the user leaves the app, and when the page closes. */
 export function onHide(run: () => unknown) {
   const page = usePage()
-  let shown = true
+  let isShown = true
   const update = (now: boolean) => {
-    if (shown && !now) run()
-    shown = now
+    if (isShown && !now) run()
+    isShown = now
   }
-  watch(currentPage, (top) => update(top === page), { flush: 'post' })
+  watch(shownPage, (shown) => update(shown === page), { flush: 'post' })
   onBeforeUnmount(() => update(false))
 }
 
-/** Runs when the user goes back by the phone's key or gesture; `true` keeps the page open. */
+/** Runs when the user goes back, by the page's arrow, the phone's key or its gesture; `true` keeps the page open. */
 export const onBackPress = (run: () => boolean) => listen('backPress', run)
 /** Offers pull-down refresh; its mark stays until the returned promise ends. */
 export const onPullDownRefresh = (run: () => unknown) => listen('pullDownRefresh', run)
@@ -219,13 +289,38 @@ function listen(event: PageEvent, run: () => unknown) {
   onBeforeUnmount(() => listeners.delete(run))
 }
 
-router.beforeEach(() => {
+/** Asks a page for more when its end is near: after it was scrolled or touched, and after it has loaded rows. */
+export function lookForEnd(page: Page) {
+  const { body, listeners } = page
+  const isNear = body && body.scrollHeight - body.scrollTop - body.clientHeight < 100
+  if (isNear && page === currentPage()) for (const run of listeners.reachBottom) run()
+}
+
+/** While the work runs, the page stays open and nothing in it can be touched. */
+export async function keepPage<Result>({ listeners, running }: Page, work: () => Promise<Result>) {
+  const staysOpen = () => true
+  listeners.backPress.add(staysOpen)
+  running.value++
+  try {
+    return await work()
+  } finally {
+    listeners.backPress.delete(staysOpen)
+    running.value--
+  }
+}
+
+router.beforeEach(async (to) => {
   const top = currentPage()
   // On a return the browser's state is already that of the page to return to.
   const { position } = history.state as HistoryEntry
-  if (!top || position >= top.position) return true
-  const staysHere = !returning && isKeptOpen(top)
-  return position >= bottom && !staysHere
+  if (top && position < top.position) {
+    const staysHere = !returning && isKeptOpen(top)
+    if (position < bottom || staysHere) return false
+  }
+  const route = routes.get(to.path)
+  if (!route) return home
+  if (!loadedCode.has(route)) await loadPage(route)
+  return true
 })
 
 router.afterEach((to, _from, failure) => {
@@ -234,14 +329,15 @@ router.afterEach((to, _from, failure) => {
   const top = currentPage()
   const isReplaced = position === top?.position && entry !== top.entry
   const closesTabs = isReplaced && kind === 'relaunch'
-  const route = to.meta.route as PageRoute
+  const route = routes.get(to.path)!
 
-  let page = isReplaced ? undefined : pageStack.value.find((below) => below.position === position)
+  // An address that was typed in knows no bottom.
+  bottom = lowest ?? (top ? bottom : position)
+  let page = isReplaced ? returning?.target : pageStack.value.find((below) => below.position === position)
+  if (isReplaced && page) raise(page, position)
   if (isReplaced && kind === 'switchTab') page = alivePages.find((tab) => tab.route === route && route.tab)
   page ??= createPage(to, route)
   Object.assign(page, { position, entry })
-  // An address that was typed in knows no bottom.
-  bottom = lowest ?? (top ? bottom : position)
 
   pageStack.value = [
     ...pageStack.value.filter((below) => below.position < position && below.position >= bottom),
@@ -255,19 +351,34 @@ router.afterEach((to, _from, failure) => {
 
   returning?.arrive()
   returning = undefined
+  if (!page.component) void startAnew()
 })
 
+/** A page that is shown in a higher place takes those below it along. */
+function raise(page: Page, position: number) {
+  const height = position - page.position
+  for (const below of pageStack.value.slice(0, pageStack.value.indexOf(page))) below.position += height
+  bottom += height
+}
+
 function createPage(to: RouteLocationNormalized, route: PageRoute): Page {
+  const { position, entry, entrance, ...kept } = history.state as HistoryEntry
+  const record = handedOver?.entry === entry ? handedOver?.record : kept.record
+  const top = currentPage()
   return {
     id: ++pagesOpened,
-    position: 0,
+    position,
     route,
+    address: to.fullPath,
     query: plain(to.query),
-    component: to.matched[0]!.components!.default as Component,
+    record: record && JSON.parse(record),
+    component: loadedCode.get(route),
     title: shallowRef(),
-    entrance: (history.state as HistoryEntry).entrance,
+    // A page that was gone after a reload lies there already when the user comes back to it.
+    entrance: top && position > top.position ? entrance : undefined,
     exposed: null,
     body: null,
+    running: shallowRef(0),
     listeners: {
       backPress: new Set(),
       pullDownRefresh: shallowReactive(new Set<() => unknown>()),
