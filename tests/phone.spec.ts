@@ -59,7 +59,9 @@ test.describe('with a position', () => {
     ])
   })
 
-  test('a file that has changed since it was chosen ends the upload with a word', async ({ page }, testInfo) => {
+  test('a file that has changed since it was chosen ends the upload with a word', async ({
+    page,
+  }, testInfo) => {
     const top = shown(page)
     const path = testInfo.outputPath('a.jpg')
     await writeFile(path, await photo())
