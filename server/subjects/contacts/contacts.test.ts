@@ -67,8 +67,8 @@ test('a saved contact keeps its texts, and nothing that the form does not own', 
   expect(await detail('manager', added.id)).toMatchObject({
     customerName: '周敏敏',
     crmCorpID: '3',
-    contactBy: '',
-    contactByName: '',
+    contactBy: null,
+    contactByName: null,
     isZinnetRegister: 1,
   })
   expect(await call('manager', 'AddressBook/AddOrUpdateCrmCustomer', { id: '' })).toMatchObject({ code: 400 })
