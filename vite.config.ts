@@ -5,6 +5,7 @@ import components from 'unplugin-vue-components/vite'
 import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import app from './package.json' with { type: 'json' }
+import { preloadFirstPage } from './scripts/preloadFirstPage'
 
 /** While developing, the local platform answers on the address of the app. */
 const localPlatform: Plugin = {
@@ -44,6 +45,7 @@ export default defineConfig({
     components({ dirs: ['src/components'], resolvers: [VantResolver()], dts: 'src/components.d.ts' }),
     localPlatform,
     iconFontFile,
+    preloadFirstPage,
   ],
   resolve: { alias: { '@': new URL('src', import.meta.url).pathname } },
   build: {
