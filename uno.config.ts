@@ -2,6 +2,14 @@ import { defineConfig, presetIcons, presetMini } from 'unocss'
 
 export default defineConfig({
   presets: [presetMini(), presetIcons({ extraProperties: { display: 'inline-block', 'flex-shrink': '0' } })],
+  // The classes in templates win over the styles of components, but for those that say what a thing is.
+  outputToCssLayers: {
+    cssLayerName: (layer) => (layer === 'icons' || layer === 'shortcuts' ? 'components' : null),
+  },
+  shortcuts: {
+    // Cards stand 12 px apart.
+    card: 'm-12px p-12px rounded-8px bg-white',
+  },
   theme: {
     colors: {
       theme: 'var(--van-primary-color)',

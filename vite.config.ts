@@ -22,6 +22,20 @@ const localPlatform: Plugin = {
   },
 }
 
+/**
+ * Vant's styles give way to those of the app's components, and these to the classes in templates.
+ * Each file names the order, since any of them may load first.
+ */
+const layers: Plugin = {
+  name: 'layers',
+  enforce: 'pre',
+  transform(code, id) {
+    const isVant = /\/vant\/.+\.css/.test(id)
+    if (!isVant && !/\/src\/.+\.vue\?vue&type=style/.test(id)) return
+    return `@layer reset, vant, components; @layer ${isVant ? 'vant' : 'components'} {${code}}`
+  },
+}
+
 /** Vant's icon font stands in its style sheet; as a file of its own it is loaded only where one of its icons shows. */
 const iconFontFile: Plugin = {
   name: 'icon-font-file',
@@ -44,6 +58,7 @@ export default defineConfig({
     unocss(),
     components({ dirs: ['src/components'], resolvers: [VantResolver()], dts: 'src/components.d.ts' }),
     localPlatform,
+    layers,
     iconFontFile,
     preloadFirstPage,
   ],

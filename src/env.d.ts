@@ -9,7 +9,6 @@ interface ImportMetaEnv {
   readonly VITE_AUTH_WECHAT: string
   readonly VITE_APPLET_API: string
   readonly VITE_APPLET_AND: string
-  readonly VITE_SAMPLE_TEXTS: string
   readonly VITE_FACE_PAGES: string
   readonly VITE_PROJECT_MAP: string
   readonly VITE_EPOXY_MAP: string

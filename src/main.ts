@@ -1,4 +1,5 @@
 import { createApp } from 'vue'
+import './style.css'
 import 'virtual:uno.css'
 import App from './App.vue'
 import { DeviceFailure } from './core/deviceFailure'
@@ -7,7 +8,6 @@ import { launch } from './core/shell'
 import { pinia } from './core/store'
 import { routes } from './features/routes'
 import { declarePages } from './phone/pages'
-import './style.css'
 
 const devRoutes = import.meta.env.MODE === 'production' ? [] : (await import('./dev/routes')).default
 declarePages({

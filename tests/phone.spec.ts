@@ -1,4 +1,6 @@
 import { randomBytes } from 'node:crypto'
+import { writeFile } from 'node:fs/promises'
+import type { Download } from '@playwright/test'
 import sharp from 'sharp'
 import { expect, shown, test } from './fixtures'
 
@@ -7,6 +9,11 @@ const wgs84 = { latitude: 31.1774276, longitude: 121.5272106 }
 const gcj02 = { latitude: 31.175304, longitude: 121.531542 }
 
 const iPhone = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15'
+
+const photo = () =>
+  sharp({ create: { width: 40, height: 30, channels: 3, background: 'red' } })
+    .jpeg()
+    .toBuffer()
 
 test.use({ account: 'worker' })
 test.beforeEach(({ page }) => page.goto('/#/dev/phone'))
@@ -50,6 +57,22 @@ test.describe('with a position', () => {
       expect.stringMatching(/^上海市/),
       '1',
     ])
+  })
+
+  test('a file that has changed since it was chosen ends the upload with a word', async ({ page }, {
+    outputPath,
+  }) => {
+    const top = shown(page)
+    const path = testInfo.outputPath('a.jpg')
+    await writeFile(path, await photo())
+    const chooser = page.waitForEvent('filechooser')
+    await top.getByText('相册').click()
+    await (await chooser).setFiles(path)
+    await expect(top.getByAltText('a.jpg')).toBeVisible()
+    await writeFile(path, 'another')
+    await top.getByText('选择项目').click()
+    await top.getByText('上传', { exact: true }).click()
+    await expect(page.getByText('无法读取文件“a.jpg”，请重新选择')).toBeVisible()
   })
 
   test('without a project there are no texts for a photo', async ({ page }) => {
@@ -103,9 +126,7 @@ test('a cancelled choice changes nothing, and of too many files the first are ta
     await top.getByText('相册').click()
     return chooser
   }
-  const buffer = await sharp({ create: { width: 40, height: 30, channels: 3, background: 'red' } })
-    .jpeg()
-    .toBuffer()
+  const buffer = await photo()
   const photos = ['a.jpg', 'b.jpg', 'c.jpg'].map((name) => ({ name, mimeType: 'image/jpeg', buffer }))
   await (await choose()).setFiles(photos)
   await expect(page.getByText('最多选择2个文件')).toBeVisible()
@@ -115,6 +136,34 @@ test('a cancelled choice changes nothing, and of too many files the first are ta
   await expect(page.locator('input[type=file]')).toHaveCount(0)
   await expect(top.getByRole('img')).toHaveCount(2)
   expect(errors).toEqual([])
+})
+
+for (const { type, name, opens } of [
+  { type: 'application/pdf', name: 'report.pdf', opens: true },
+  { type: 'text/html', name: 'report.html', opens: false },
+  { type: 'image/svg+xml', name: 'report.svg', opens: false },
+]) {
+  test(`a document of type ${type} is ${opens ? 'shown' : 'saved, as it could read the session'}`, async ({
+    page,
+    platform,
+  }) => {
+    platform.store.files.put({ id: name, type, content: new ArrayBuffer(8) })
+    await page.goto(`/#/dev/phone?file=/api/files/${name}`)
+    const outcome = opens ? page.waitForEvent('popup') : page.waitForEvent('download')
+    await shown(page).getByText('打开文件').click()
+    if (opens) expect((await outcome).url()).toMatch(/^blob:/)
+    else expect(((await outcome) as Download).suggestedFilename()).toBe(name)
+  })
+}
+
+test('two questions are put one after the other', async ({ page }) => {
+  const question = page.getByRole('dialog')
+  await shown(page).getByText('两个问题').click()
+  await expect(question).toContainText('第一个问题')
+  await question.getByRole('button', { name: '取消' }).click()
+  await expect(question).toContainText('第二个问题')
+  await question.getByRole('button', { name: '确认' }).click()
+  await expect(shown(page).getByText('false,true')).toBeVisible()
 })
 
 test.describe('where the browser can share nothing', () => {

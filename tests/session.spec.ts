@@ -14,6 +14,7 @@ test('a launch without a session leads through the log-in to the page it asked f
   await page.getByPlaceholder('请输入手机号').fill(manager)
   await page.getByRole('button', { name: '获取验证码' }).click()
   await expect(page.getByText('60 S')).toBeVisible()
+  await expect.poll(() => platform.codeOf(manager)).toBeTruthy()
   await page.getByPlaceholder('请输入验证码').fill(platform.codeOf(manager))
   await page.getByRole('button', { name: '登录', exact: true }).click()
   await expect(page.getByRole('dialog')).toContainText('温馨提示')
@@ -80,6 +81,32 @@ test.describe('signed in', () => {
     await expect(page.locator('.van-toast')).toHaveCount(0)
   })
 
+  test('two tabs with an expired token stay signed in', async ({ page, context, platform }) => {
+    const second = await context.newPage()
+    for (const tab of [page, second]) {
+      await tab.goto('/')
+      await expect(shown(tab).getByRole('tab')).toHaveCount(4)
+    }
+    for (const { token } of platform.store.accessTokens.list())
+      platform.store.accessTokens.change(token, { until: 0 })
+    const refreshes: string[] = []
+    context.on('request', (request) => {
+      if (request.url().includes('RefreshTokenByApp')) refreshes.push(request.url())
+    })
+    const tabs = [page, second]
+    const replies = tabs.map((tab) =>
+      tab.waitForResponse(async (reply) => {
+        return reply.url().includes('GetUserInfo') && (await reply.json()).code === 200
+      }),
+    )
+    await Promise.all(
+      tabs.map((tab) => tab.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))),
+    )
+    await Promise.all(replies)
+    expect(refreshes).toHaveLength(1)
+    for (const tab of tabs) await expect(tab).toHaveURL(/home\/home$/)
+  })
+
   test('a session that the server has ended leads to the log-in page', async ({ page, platform }) => {
     for (const { id } of platform.store.sessions.list()) endSession(platform.store, id)
     await page.goto('/')
@@ -96,6 +123,14 @@ test.describe('signed in', () => {
     await expect(page).toHaveURL(/subItem\/parent\?prId=a%26b$/)
   })
 
+  test('push messages come again after an answer that was an error', async ({ page, platform }) => {
+    await page.route(/outside\/push/, (route) => route.fulfill({ status: 502 }), { times: 1 })
+    await page.goto('/')
+    const { id } = platform.store.users.find({ name: '王建国' })!
+    await expect.poll(() => platform.push(id, { url: '/pages/subItem/parent' })).toBeGreaterThan(0)
+    await expect(page).toHaveURL(/subItem\/parent$/)
+  })
+
   test('a missing real name leaves the page and offers the face check once', async ({ page }) => {
     await page.route(/GetUserInfo/, (route) =>
       route.fulfill({ json: { code: 200, data: { errorCode: '666' } } }),
@@ -105,5 +140,37 @@ test.describe('signed in', () => {
     await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
     await expect(page.getByText('改功能需要实名认证后才可以使用')).toHaveCount(1)
     await expect(page).toHaveURL(/dev\/stack$/)
+  })
+
+  test('the word of a missing real name leaves only the page that asked', async ({ page }) => {
+    const reload = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    const first = page.waitForResponse(/GetUserInfo/)
+    await page.goto('/#/dev/stack')
+    await shown(page).getByText('再开一页').click()
+    await first
+
+    let answer!: () => void
+    const left = new Promise<void>((resolve) => (answer = resolve))
+    const asked = page.waitForRequest(/GetUserInfo/)
+    await page.route(
+      /GetUserInfo/,
+      async (route) => {
+        await left
+        await route.fulfill({ json: { code: 200, data: { errorCode: '666' } } })
+      },
+      { times: 1 },
+    )
+    await reload()
+    await asked
+    await shown(page).getByText('打开表单').click()
+    await expect(page).toHaveURL(/dev\/form$/)
+    answer()
+    await page.waitForResponse(/GetUserInfo/)
+
+    const next = page.waitForResponse(/GetUserInfo/)
+    await reload()
+    await next
+    await expect(page).toHaveURL(/dev\/form$/)
+    await expect(page.getByRole('dialog')).toHaveCount(0)
   })
 })

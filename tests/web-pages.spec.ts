@@ -35,15 +35,12 @@ test.describe('the face check', () => {
     const saved: string[] = []
     page.on('request', (request) => request.url().includes('saveResult') && saved.push(request.url()))
 
-    await page.evaluate(
-      (data) => {
-        const message = { action: 'verifyToken', data }
-        postMessage(message, '*')
-        const stranger = document.body.appendChild(document.createElement('iframe'))
-        stranger.srcdoc = `<script>parent.postMessage(${JSON.stringify(message)}, '*')</script>`
-      },
-      { verifyToken, accessToken },
-    )
+    await page.evaluate(() => {
+      document.body.append(Object.assign(document.createElement('iframe'), { name: 'stranger' }))
+    })
+    const message = { action: 'verifyToken', data: { verifyToken, accessToken } }
+    for (const window of [page.mainFrame(), page.frame('stranger')!])
+      await window.evaluate((sent) => parent.postMessage(sent, '*'), message)
     await service(page).evaluate(() =>
       parent.postMessage({ action: 'verifyToken', data: { verifyToken: 'a', accessToken: 'b' } }, '*'),
     )
@@ -81,7 +78,7 @@ for (const { name, prjInfoId } of [
     await frame(page).getByPlaceholder('请输入关键字').fill('渔港')
     await frame(page).getByRole('button', { name: '沈家门渔港' }).tap()
     await expect(page).toHaveURL(/dev\/web$/)
-    const [range] = platform.store.clockRanges.list()
+    const range = platform.store.clockRanges.list().at(-1)
     expect(range).toMatchObject({ prjInfoId, rangeName: '沈家门渔港', range: 2 })
     // The map's own coordinates lie a kilometre beside those of the phones.
     expect(range!.longitude).toBeCloseTo(122.325, 4)
@@ -101,7 +98,25 @@ test('the last point that was tapped is stored, with its address', async ({ page
   await expect(frame(page).getByText('浙江省舟山市定海区港码路2号')).toBeVisible()
   await frame(page).getByRole('button', { name: '确定' }).tap()
   await expect(page).toHaveURL(/dev\/web$/)
-  expect(platform.store.clockRanges.list()).toMatchObject([{ rangeName: '浙江省舟山市定海区港码路2号' }])
+  expect(platform.store.clockRanges.list().at(-1)).toMatchObject({ rangeName: '浙江省舟山市定海区港码路2号' })
+})
+
+test('a link in a framed page cannot take the place of the app', async ({ page }) => {
+  await page.goto('/#/dev/web')
+  await shown(page).getByText('人脸识别').tap()
+  await expect(frame(page).getByRole('button', { name: '识别成功' })).toBeVisible()
+  await service(page).evaluate(() => {
+    const link = Object.assign(document.createElement('a'), {
+      href: 'about:blank',
+      target: '_top',
+      textContent: '离开',
+    })
+    document.body.append(link)
+  })
+  const refusal = page.waitForEvent('console', (line) => line.text().includes('allow-top-navigation'))
+  await frame(page).getByText('离开').tap()
+  await refusal
+  await expect(page).toHaveURL(/livextend\/face$/)
 })
 
 test('a document opens from its address, and only from one of the web', async ({ page, platform }) => {

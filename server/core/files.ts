@@ -3,6 +3,7 @@ import { extname } from 'node:path'
 import type { Hono } from 'hono'
 import type { FileRecord } from '@/core/records'
 import type { Store } from './store'
+import { photoAddresses } from './photos'
 import { Refusal } from './subject'
 import type { Calls } from './subject'
 
@@ -27,9 +28,15 @@ export async function keepFile(store: Store, file: File, textList?: string[]): P
   const { name, type } = file
   // The app tells the kind of a file by the end of its address.
   const id = randomUUID() + extname(name)
-  store.files.put({ id, type, textList, content: await file.arrayBuffer() })
-  const url = `/platform/files/${encodeURIComponent(id)}`
-  return { id, name, url, filePath: url }
+  const kept = store.files.put({ id, type, textList, content: await file.arrayBuffer() })
+  const { path, path_W } = photoAddresses(kept)
+  return { id, name, url: path, filePath: path, filePath_W: path_W }
+}
+
+/** Keeps an uploaded photo or video and gives its addresses, as the table of photos has them. */
+export async function keepPhoto(store: Store, file: File, textList: string[]) {
+  const { id } = await keepFile(store, file, textList)
+  return photoAddresses(store.files.get(id))
 }
 
 export function serveFiles(app: Hono, store: Store) {

@@ -5,6 +5,7 @@ import { playOutsideServices } from '../outside/outside'
 import { subjects } from '../subjects'
 import { seedPeople } from '../subjects/account/people'
 import { files, serveFiles } from './files'
+import { servePhotos } from './photos'
 import { createPushService } from './push'
 import { sessionOf } from './sessions'
 import { createStore } from './store'
@@ -47,6 +48,7 @@ export function createPlatform(options: Partial<PlatformOptions> = {}) {
   files(platform)
   for (const answers of subjects.flatMap<Calls>(({ calls }) => calls)) answers(platform)
   serveFiles(app, store)
+  servePhotos(app, store)
   playOutsideServices(app, pushService, store)
   const people = seedPeople(store)
   for (const subject of subjects) subject.seed(store, people)

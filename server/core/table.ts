@@ -3,7 +3,11 @@ import { Refusal } from './subject'
 type Where<Row> = Partial<Row> | ((row: Row) => boolean)
 
 /** Rows of one kind, in the order in which they were added. */
-export class Table<Row extends Record<Key, string>, Key extends string = 'id'> {
+export class Table<
+  Row extends Record<Key, string>,
+  Key extends string = 'id',
+  Added extends object = Omit<Row, Key>,
+> {
   private readonly rows = new Map<string, Row>()
 
   /** Ids count up from the one after `lastId`. */
@@ -13,11 +17,29 @@ export class Table<Row extends Record<Key, string>, Key extends string = 'id'> {
   ) {}
 
   list(where: Where<Row> = {}) {
-    return [...this.rows.values()].filter(toTest(where))
+    return this.candidates(where).filter(toTest(where))
+  }
+
+  /** Only one row can have a certain key. */
+  private candidates(where: Where<Row>) {
+    if (typeof where === 'function' || where[this.key] === undefined) return [...this.rows.values()]
+    const row = this.rows.get(String(where[this.key]))
+    return row ? [row] : []
   }
 
   find(where: Where<Row>) {
     return this.list(where)[0]
+  }
+
+  /** Finds rows by a field. Lists that join records ask for it once, not for each of their rows. */
+  by<Field extends keyof Row>(field: Field) {
+    const groups = new Map<Row[Field], Row[]>()
+    for (const row of this.rows.values()) {
+      const group = groups.get(row[field])
+      if (group) group.push(row)
+      else groups.set(row[field], [row])
+    }
+    return (value: Row[Field]): Row[] => groups.get(value) ?? []
   }
 
   get(id: string) {
@@ -27,7 +49,7 @@ export class Table<Row extends Record<Key, string>, Key extends string = 'id'> {
   }
 
   /** Adds a row under a new id, whatever id the fields bring. */
-  add(fields: Omit<Row, Key>) {
+  add(fields: Added) {
     return this.put({ ...fields, [this.key]: String(++this.lastId) } as unknown as Row)
   }
 

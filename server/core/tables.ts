@@ -1,8 +1,20 @@
 import type { UserInfo } from '@/core/records'
+import { RecordTable } from './recordTable'
 import { Table } from './table'
 
 export const tables = () => ({
-  users: new Table<User>(),
+  users: new RecordTable<User>('id', () => ({
+    name: '',
+    phone: '',
+    head: '',
+    account: '',
+    userCode: '',
+    corpId: '',
+    sign: '',
+    isRealNameCheck: 0,
+    manHourSum: 0,
+    invitationCode: '',
+  })),
   sessions: new Table<Session>(),
   accessTokens: new Table<AccessToken, 'token'>('token'),
   pushClients: new Table<PushClient, 'cid'>('cid'),

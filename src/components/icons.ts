@@ -5,6 +5,7 @@ export const icons = {
   'arrow-up': 'i-ph-arrow-up',
   camera: 'i-ph-camera',
   'checkbox-filled': 'i-ph-check-circle-fill',
+  folder: 'i-ph-folder',
   forward: 'i-ph-caret-right',
   image: 'i-ph-image',
   plusempty: 'i-ph-plus',

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { dayText } from '@/core/days'
+import { dayText } from '@/core/dates'
 import { monthGrid, weekNumber } from './monthGrid'
 
 const monday = 1

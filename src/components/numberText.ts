@@ -1,4 +1,4 @@
-import { groupDigits } from '@/core/format'
+import { groupDigits } from '@/core/money'
 
 export interface NumberLimits {
   /** Characters before the point. */

@@ -1,6 +1,5 @@
-import { saveToAlbum } from '@/phone/album'
+import { download, saveToAlbum, shareFile } from '@/phone/files'
 import { hideLoading, showLoading, showToast } from '@/phone/notices'
-import { download, shareFile } from '@/phone/shareFile'
 
 export async function savePhoto(url: string) {
   showLoading('大图提取中')

@@ -1,6 +1,6 @@
-import { Field, showConfirmDialog } from 'vant'
+import { Field } from 'vant'
 import { h, ref } from 'vue'
-import { showToast } from '@/phone/notices'
+import { showQuestion, showToast } from '@/phone/notices'
 import 'vant/es/field/style/index'
 
 interface TextQuestion {
@@ -34,13 +34,11 @@ export async function askText({
     showToast(placeholder)
     return false
   }
-  return showConfirmDialog({
+  const isAnswered = await showQuestion({
     title,
     message: field,
     confirmButtonText: confirmText,
     beforeClose: isFilled,
-  }).then(
-    () => text.value.trim(),
-    () => undefined,
-  )
+  })
+  return isAnswered ? text.value.trim() : undefined
 }

@@ -18,6 +18,7 @@ export const appConfig = {
 /** Web pages that the app shows in a frame. */
 export const webPages = {
   face: env.VITE_FACE_PAGES,
+  faceService: env.VITE_FACE_SERVICE,
   projectMap: env.VITE_PROJECT_MAP,
   epoxyMap: env.VITE_EPOXY_MAP,
   pdfViewer: env.VITE_PDF_VIEWER,
@@ -25,12 +26,6 @@ export const webPages = {
 
 export const platformAppId = isIos ? appConfig.AUTH_APPID : appConfig.AUTH_AND
 export const installedVersion = env.VITE_VERSION
-
-/** Printed on photos whose page names no texts of its own: seven texts, in the order of the photo watermark. */
-export const sampleTexts = Array.from(
-  { length: 7 },
-  (_, index) => env.VITE_SAMPLE_TEXTS.split('|')[index] ?? '',
-)
 
 /** Where the services of outside companies are played for the browser. */
 export const outsideServices = env.VITE_OUTSIDE_SERVICES

@@ -1,5 +1,6 @@
+import { shallowReactive } from 'vue'
 import { CallFailure, $http } from './http'
-import type { DictGroup } from './records'
+import type { DictGroup, DictItem } from './records'
 
 /** Loads code tables by their codes. */
 export async function sysDictData({ data }: { data: string[] }) {
@@ -10,4 +11,35 @@ export async function sysDictData({ data }: { data: string[] }) {
   })
   if (!Array.isArray(reply.result)) throw new CallFailure(reply)
   return reply
+}
+
+const tables = shallowReactive(new Map<string, DictItem[]>())
+const asked = new Set<string>()
+let wanted: string[] = []
+
+/** The entries of a code table, for a template or a computed value: empty until the table is there, which loads by itself. */
+export function dictItems(dictCode: string): DictItem[] {
+  if (!asked.has(dictCode)) {
+    asked.add(dictCode)
+    // All that is drawn together is asked for in one call.
+    if (wanted.push(dictCode) === 1) queueMicrotask(loadWanted)
+  }
+  return tables.get(dictCode) ?? []
+}
+
+/** The text of a code; empty as long as it is not known. */
+export const dictText = (dictCode: string, code: string | number | null | undefined) =>
+  dictItems(dictCode).find((item) => item.code === String(code))?.value ?? ''
+
+async function loadWanted() {
+  const dictCodes = wanted
+  wanted = []
+  try {
+    const { result } = await sysDictData({ data: dictCodes })
+    for (const { dictCode, sysDictDatas } of result) tables.set(dictCode, sysDictDatas)
+  } catch (error) {
+    // Whatever is drawn later asks again, but not with each key that the user types.
+    setTimeout(() => dictCodes.forEach((dictCode) => asked.delete(dictCode)), 3000)
+    throw error
+  }
 }

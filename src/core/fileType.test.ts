@@ -9,7 +9,9 @@ test.each<[path: string, kind: string, picture: PictureKey]>([
   ['a.docx', 'blob', 'wordPng'],
   ['a.jpg', 'image', 'photoImage'],
   ['a.mp3', 'audio', 'qitaPng'],
-  ['a.zip', 'image', 'zipPng'],
+  ['a.zip', 'otherType', 'zipPng'],
+  ['https://files.example.com/a.png?time=1.5', 'image', 'photoImage'],
+  ['https://files.example.com/a', 'image', 'qitaPng'],
   ['README', 'image', 'qitaPng'],
   ['', 'otherType', 'loadFail'],
 ])('%s is of the kind %s, with the picture %s', (path, kind, picture) => {

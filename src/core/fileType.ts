@@ -5,6 +5,7 @@ type FileKind = 'video' | 'image' | 'audio' | 'blob' | 'otherType'
 type Extensions<Name extends string> = Partial<Record<Name, string[]>>
 
 const kinds: Extensions<FileKind> = {
+  image: ['png', 'jpg', 'jpeg', 'bmp', 'gif', 'webp', 'psd', 'svg', 'tiff'],
   video: ['mp4', 'avi', 'mov', 'rmvb', 'rm', 'flv', '3gp'],
   audio: ['cda', 'wav', 'mp3', 'wmv', 'flac', 'aac'],
   blob: ['pdf', 'docx', 'doc', 'xls', 'xlsx', 'txt'],
@@ -20,15 +21,16 @@ const pictures: Extensions<PictureKey> = {
   photoImage: ['png', 'jpeg', 'jpg'],
 }
 
-const extension = (path: string) => path.split('.').at(-1)!.toLowerCase()
+/** Some addresses carry a query behind the name. */
+const extension = (path: string) => /\.(\w+)(?:\?[^/]*)?$/.exec(path)?.[1]!.toLowerCase() ?? ''
 
 const find = <Name extends string>(table: Extensions<Name>, wanted: string) =>
   (Object.keys(table) as Name[]).find((name) => table[name]?.includes(wanted))
 
-/** The kind of a file by its name. An unknown one is taken for a picture. */
+/** The kind of a file by its name. One without an extension is taken for a picture. */
 export function fileType(name?: string | null): FileKind {
   if (!name) return 'otherType'
-  return find(kinds, extension(name)) ?? 'image'
+  return find(kinds, extension(name)) ?? (extension(name) ? 'otherType' : 'image')
 }
 
 /** The picture that stands for a file in a list. */

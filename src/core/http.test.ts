@@ -15,9 +15,14 @@ vi.mock('@/phone/storage', () => ({
     set: (key: string, value: unknown) => phone.stored.set(key, value),
     remove: (key: string) => phone.stored.delete(key),
   },
+  inOneTab: (_: string, run: () => unknown) => run(),
 }))
 vi.mock('@/phone/notices', () => ({ showToast: (text: string) => phone.toasts.push(text) }))
-vi.mock('@/phone/pages', () => ({ relaunch: (path: string) => phone.pages.push(path) }))
+vi.mock('@/phone/pages', () => ({
+  currentPage: () => undefined,
+  pageStack: { value: [] },
+  relaunch: (path: string) => phone.pages.push(path),
+}))
 vi.mock('@/phone/network', () => ({
   getNetworkType: () => phone.network as NetworkType,
   exchange: (sent: Exchange) => {
@@ -28,7 +33,6 @@ vi.mock('@/phone/network', () => ({
 vi.mock('./config', () => ({
   appConfig: { BASE_API: 'https://a/', BASE_USER: 'https://u/', BASE_PROC: 'https://p/' },
   platformAppId: 'app',
-  sampleTexts: ['', '', '', '', '', '', ''],
 }))
 vi.mock('./realName', () => ({ offerRealNameCheck: () => phone.offers++ }))
 
@@ -82,6 +86,17 @@ test('sends fields with capital first letters, the token and the address of the 
   expect(Object.fromEntries(new URL(got.url).searchParams)).toMatchObject({ PageNo: '1', Note: 'A&B 50%' })
 })
 
+test('what the server has not is undefined, however deep it lies', async () => {
+  const rows = [{ id: '1', planCode: null, team: [{ name: null }] }]
+  replyWith(body({ code: 200, message: null, data: { items: rows, total: null }, result: null }))
+  const { data, result } = await $http.post({ method: 'api/x' })
+  expect(data).toStrictEqual({ items: [{ id: '1', team: [{}] }] })
+  expect(result).toBe(data)
+
+  replyWith(body({ code: 200, data: null }))
+  expect((await $http.post({ method: 'api/x' })).data).toBeUndefined()
+})
+
 test('all refused calls wait for one refresh and repeat once, also one that is answered late', async () => {
   let answerLate!: () => void
   const late = new Promise<void>((resolve) => (answerLate = resolve))
@@ -132,9 +147,9 @@ test.each<[string, RawResult, string[]]>([
   ['no reply', { errMsg: 'request:fail' }, ['系统异常']],
   ['an error with a message', body({ code: 400, message: '无权限' }), ['"无权限"']],
   ['an error with a record as message', body({ code: 500, message: { a: 1 } }), ['{"a":1}']],
-  ['an error without a message', body({ code: 500 }), []],
-  ['no code', body({ data: 1 }), []],
-  ['a text', body('<html>', 502), []],
+  ['an error without a message', body({ code: 500 }), ['系统异常']],
+  ['an error whose code the page knows', body({ code: 500, errorCode: 'P0042' }), []],
+  ['a web page in place of a reply', body('<html>', 502), ['系统异常']],
   ['403 without a body', body('', 403), []],
 ])('%s fails the call with the right toast', async (_, result, toasts) => {
   replyWith(result)
@@ -171,7 +186,7 @@ test('a form without files goes out as text under a boundary of its own', async 
   expect(timeout).toBe(40000)
   const form = await new Response(sent, { headers: { 'Content-Type': headers!['Content-Type']! } }).formData()
   expect(Object.fromEntries(form)).toEqual({
-    TextList: '["","","","","","",""]',
+    TextList: '[]',
     PrjInfo: '{"id":1}',
     Count: '2',
   })

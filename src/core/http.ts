@@ -1,9 +1,10 @@
 import { exchange, getNetworkType } from '@/phone/network'
-import type { RawResult } from '@/phone/network'
+import type { Exchange, RawResult } from '@/phone/network'
 import { showToast } from '@/phone/notices'
-import { relaunch } from '@/phone/pages'
-import { storage } from '@/phone/storage'
-import { appConfig, platformAppId, sampleTexts } from './config'
+import { currentPage, pageStack, relaunch } from '@/phone/pages'
+import type { Page } from '@/phone/pages'
+import { inOneTab, storage } from '@/phone/storage'
+import { appConfig, platformAppId } from './config'
 import { offerRealNameCheck } from './realName'
 import type { ServerReply, TokenPair } from './records'
 import { endSession, session, storedRefreshToken, storedToken } from './session'
@@ -70,7 +71,7 @@ type Send = (call: Prepared) => Promise<RawResult>
 export const $http = {
   get: <Data>(options: RequestOptions) =>
     call<Data>(options, ({ url, fields, headers }) =>
-      exchange({ method: 'GET', url: fields ? `${url}?${toQuery(fields)}` : url, headers, timeout: 8000 }),
+      transfer({ method: 'GET', url: fields ? `${url}?${toQuery(fields)}` : url, headers, timeout: 8000 }),
     ),
   post: <Data>(options: RequestOptions) => call<Data>(options, sendJson('POST')),
   put: <Data>(options: RequestOptions) => call<Data>(options, sendJson('PUT')),
@@ -87,36 +88,42 @@ export const $http = {
       showToast(requestMessages[5003])
       throw new CallFailure({ code: 500, message: requestMessages[5003] })
     }
-    return call<Data>(
-      { ...options, data: { textList: sampleTexts, ...data } },
-      async ({ url, fields, headers }) => {
-        const form = file.length ? await toFormData(fields!, file) : toFormText(fields!)
-        return exchange({
-          method: 'POST',
-          url,
-          headers: { ...headers, ...form.headers },
-          body: form.body,
-          timeout: 40000,
-          onProgress: onProgressUpdate,
-        })
-      },
-    )
+    return call<Data>({ ...options, data: { textList: [], ...data } }, async ({ url, fields, headers }) => {
+      const form = file.length ? await toFormData(fields!, file) : toFormText(fields!)
+      return transfer({
+        method: 'POST',
+        url,
+        headers: { ...headers, ...form.headers },
+        body: form.body,
+        timeout: 40000,
+        onProgress: onProgressUpdate,
+      })
+    })
   },
 }
 
-async function call<Data>(options: RequestOptions, send: Send, isRepeat = false): Promise<ServerReply<Data>> {
+interface CallState {
+  /** The page that was on top when the call was made. */
+  page?: Page
+  isRepeat?: boolean
+}
+
+async function call<Data>(
+  options: RequestOptions,
+  send: Send,
+  { page = currentPage(), isRepeat = false }: CallState = {},
+): Promise<ServerReply<Data>> {
   const prepared = beforeRequest(options)
   const { ended } = session
   const result = await send(prepared)
   const reply = toReply(result)
   if (session.ended !== ended) throw new CallFailure({ code: 500, message: requestMessages[5002] })
 
-  if (String((reply?.data as { errorCode?: unknown } | null)?.errorCode) === '666') void offerRealNameCheck()
+  if (String(markIn(reply)) === '666') void offerRealNameCheck(page)
   if (asksForRefresh(result) && !isRepeat) {
-    // Another call may have renewed the token since this one was sent.
-    if (storedToken() === prepared.token) await renewSession()
+    await renewSession(prepared.token)
     if (session.ended !== ended) throw new CallFailure(reply ?? result)
-    return call(options, send, true)
+    return call(options, send, { page, isRepeat: true })
   }
   if (reply && reply.code >= 200 && reply.code < 300) {
     if (isEmpty(reply.result)) reply.result = reply.data
@@ -133,7 +140,7 @@ function beforeRequest({ method, data, baseURL = 'API' }: RequestOptions): Prepa
 
   const token = storedToken()
   if (!token && !tokenFreePaths.includes(method)) {
-    void relaunch(loginPage)
+    askToLogIn()
     throw new CallFailure({ code: 500, message: requestMessages[5002] })
   }
   if (!method) throw new CallFailure({ code: 500, message: requestMessages[5001] })
@@ -145,10 +152,12 @@ function beforeRequest({ method, data, baseURL = 'API' }: RequestOptions): Prepa
   }
 }
 
+const transfer = async (request: Exchange) => withoutNulls(await exchange(request))
+
 const sendJson =
   (method: string): Send =>
   ({ url, fields, headers }) =>
-    exchange({
+    transfer({
       method,
       url,
       headers: { 'Content-Type': 'application/json;charset=UTF-8', ...headers },
@@ -163,19 +172,23 @@ function asksForRefresh(result: RawResult) {
 
 let renewal: Promise<void> | undefined
 
-/** All calls that were refused meanwhile wait for the same refresh. */
-const renewSession = () => (renewal ??= RefreshToken().finally(() => (renewal = undefined)))
+/** All calls that were refused meanwhile wait for the same refresh, and those of the app's other tabs, too. */
+const renewSession = (refusedToken: string) =>
+  (renewal ??= inOneTab('session', () => RefreshToken(refusedToken)).finally(() => (renewal = undefined)))
 
-async function RefreshToken() {
+async function RefreshToken(refusedToken: string) {
+  // Another call or another tab may have renewed it since.
+  if (storedToken() !== refusedToken) return
   const refreshToken = storedRefreshToken()
-  if (!storedToken() || !refreshToken) {
-    void relaunch(loginPage)
+  if (!refreshToken) {
+    endSession()
+    askToLogIn()
     throw new CallFailure({ code: 500, message: requestMessages[5002] })
   }
-  const { ended } = session
   const options = { method: 'authApi/auth/RefreshTokenByApp', data: { appId: platformAppId, refreshToken } }
   const result = await sendJson('POST')(beforeRequest({ ...options, baseURL: 'USER' }))
-  if (session.ended !== ended) return
+  // The answer is for a session that has been replaced or has ended meanwhile.
+  if (storedRefreshToken() !== refreshToken) return
 
   const reply = toReply(result)
   const pair = reply?.data as TokenPair | undefined
@@ -185,23 +198,44 @@ async function RefreshToken() {
   } else if (reply && reply.code >= 500) {
     endSession()
     reportFailure(result)
-    setTimeout(() => relaunch(loginPage), 2000)
+    setTimeout(askToLogIn, 2000)
   }
 }
 
+/** Who is at the log-in page, or has logged in again, stays where they are. */
+function askToLogIn() {
+  if (storedToken() || pageStack.value.some(({ route }) => route.path === loginPage)) return
+  // It may have ended in another tab.
+  endSession()
+  void relaunch(loginPage)
+}
+
 function reportFailure(result: RawResult) {
+  const { statusCode = 0, data, errMsg } = result
   const reply = toReply(result)
-  if (reply && reply.code >= 400 && reply.message) toastFailure(JSON.stringify(reply.message))
-  if (!isEmpty(result.data) || result.statusCode === 401 || result.statusCode === 403) return
-  toastFailure(result.errMsg.includes('timeout') ? requestMessages[1001] : requestMessages[5000])
+  if (reply && reply.code >= 400 && reply.message) return toastFailure(JSON.stringify(reply.message))
+  // A page acts on the error codes that it knows.
+  if (reply?.errorCode || markIn(reply) || (isEmpty(data) && [401, 403].includes(statusCode))) return
+  toastFailure(errMsg.includes('timeout') ? requestMessages[1001] : requestMessages[5000])
 }
 
 const toastFailure = (message: string) => showToast(message, { duration: 3000, mask: true })
 
-const toReply = ({ data }: RawResult) =>
-  data !== null && typeof data === 'object' ? (data as ServerReply) : undefined
+/** What the server doesn't have is null there or missing; in the app it is missing. */
+function withoutNulls<Value>(value: Value): Value {
+  if (Array.isArray(value)) return value.map((item) => withoutNulls(item) ?? undefined) as Value
+  if (!value || typeof value !== 'object') return value
+  const present = Object.entries(value).filter(([, field]) => field !== null)
+  return Object.fromEntries(present.map(([key, field]) => [key, withoutNulls(field)])) as Value
+}
 
-const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
+const toReply = ({ data }: RawResult) =>
+  data && typeof data === 'object' ? (data as ServerReply) : undefined
+
+/** Some replies carry an error code inside their payload, successful ones as well. */
+const markIn = (reply?: ServerReply) => (reply?.data as { errorCode?: unknown } | undefined)?.errorCode
+
+const isEmpty = (value: unknown) => value === undefined || value === ''
 
 const capitalised = (data: object): Fields =>
   Object.fromEntries(
@@ -211,7 +245,7 @@ const capitalised = (data: object): Fields =>
 /** Query strings and forms know only texts. */
 const toTexts = (fields: Fields) =>
   Object.entries(fields)
-    .filter(([, value]) => value !== undefined)
+    .filter(([, value]) => value !== undefined && value !== null)
     .map(([key, value]): [string, string] => [
       key,
       typeof value === 'object' ? JSON.stringify(value) : String(value),
@@ -222,8 +256,22 @@ const toQuery = (fields: Fields) => new URLSearchParams(toTexts(fields)).toStrin
 async function toFormData(fields: Fields, files: { name: string; uri: string }[]) {
   const body = new FormData()
   for (const [key, text] of toTexts(fields)) body.append(key, text)
-  for (const { name, uri } of files) body.append(name, await (await fetch(uri)).blob(), uri.split('/').at(-1))
+  for (const { name, uri } of files) {
+    const fileName = uri.split('/').at(-1)!
+    body.append(name, await readFile(uri, fileName), fileName)
+  }
   return { body, headers: {} }
+}
+
+/** A file may be gone from the phone, or have changed, since it was chosen. */
+async function readFile(uri: string, name: string) {
+  try {
+    return await (await fetch(uri)).blob()
+  } catch {
+    const message = `无法读取文件“${name}”，请重新选择`
+    toastFailure(message)
+    throw new CallFailure({ code: 500, message })
+  }
 }
 
 /** A form without files goes out under a boundary of its own. */

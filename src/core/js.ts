@@ -1,4 +1,4 @@
-import { openDocument } from '@/phone/documents'
+import { openDocument } from '@/phone/files'
 import { ask, hideLoading, showLoading, showToast } from '@/phone/notices'
 import { currentPage, open, setPageTitle } from '@/phone/pages'
 import type { Page } from '@/phone/pages'
@@ -62,6 +62,8 @@ export const $js = {
     showLoading('打开中')
     try {
       await openDocument(url)
+    } catch {
+      showToast('文件打开失败')
     } finally {
       hideLoading()
     }

@@ -1,15 +1,19 @@
 import { ask } from '@/phone/notices'
-import { back, open, pageStack } from '@/phone/pages'
+import { back, currentPage, open, pageStack } from '@/phone/pages'
+import type { Page } from '@/phone/pages'
 import { gotoAppPermissionSetting, judgeIosPermission, requestAndroidPermission } from '@/phone/permissions'
 import { storage } from '@/phone/storage'
 import { isIos } from '@/phone/system'
 
 let offering = false
 
-/** The server refused a function for want of a verified name: leaves its page and offers the face check, once. */
-export async function offerRealNameCheck() {
+/**
+ * The server refused a function for want of a verified name: leaves its page and offers the face check, once. Who has left
+ * that page already is doing something else.
+ */
+export async function offerRealNameCheck(page?: Page) {
   const isAlone = pageStack.value.length < 2
-  if (offering || isAlone) return
+  if (offering || isAlone || page !== currentPage()) return
   offering = true
   try {
     await back()

@@ -82,6 +82,8 @@ export interface FileRecord {
   /** Its address; some pages read it by the other name. */
   url: string
   filePath: string
+  /** A photo with texts printed on it. */
+  filePath_W?: string
 }
 
 /** How users have rated a photo. */

@@ -109,7 +109,7 @@ let updateWasOffered = false
 /** Looks for a newer version. One that can wait is offered once in a run. */
 export const updateApp = debounce(async () => {
   const fields = { VersionType: platform === 'ios' ? '2' : '1', ServerType: '2' }
-  const { data } = await $http.get<AppVersion | null>({
+  const { data } = await $http.get<AppVersion | undefined>({
     method: 'api/PublicMethod/GetAppVersion',
     data: fields,
   })

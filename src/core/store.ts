@@ -75,14 +75,14 @@ const useStore = defineStore('app', () => {
     setkeyboard: setter('keyboardHeight'),
     emptyUserInfo: endSession,
 
-    /** Loads the user's record anew; the state changes when it is there. */
+    /** Loads the user's record anew, so that what it no longer holds is forgotten; the state changes when it is there. */
     async getUserInfo({ appId }: { appId: string }) {
       const { data } = await $http.post<UserInfo>({
         method: 'authApi/auth/GetUserInfo',
         data: { appId },
         baseURL: 'USER',
       })
-      setUserInfo(data)
+      if (data?.id) write('userInfo', data)
     },
 
     switchPage: (page: unknown) => (state.currentPage = page),

@@ -3,7 +3,8 @@ import { lookForEnd, onPullDownRefresh, onReachBottom, onShow, usePage } from '@
 import type { PageResult, ServerReply } from './records'
 
 interface LoadedPage<Row> {
-  rows: Row[]
+  /** The server may have none. */
+  rows: Row[] | undefined
   more: boolean
   /** Takes what else the reply holds. It doesn't run for a reply that was overtaken. */
   take?: () => void
@@ -44,7 +45,7 @@ export function usePagedList<Row>(
     try {
       const loaded = toPage(await load(pageNo))
       if (mine !== request) return
-      take(loaded.rows)
+      take(loaded.rows ?? [])
       loaded.take?.()
       pagesLoaded = pageNo
       rowsRemoved = 0
@@ -104,6 +105,6 @@ export function usePagedList<Row>(
 
 function toPage<Row>(loaded: ServerReply<PageResult<Row>> | LoadedPage<Row>): LoadedPage<Row> {
   if ('rows' in loaded) return loaded
-  const { items = [], hasNextPage, hasNextPages } = loaded.result ?? {}
+  const { items, hasNextPage, hasNextPages } = loaded.result ?? {}
   return { rows: items, more: !!(hasNextPage ?? hasNextPages) }
 }

@@ -1,5 +1,6 @@
 import { ask } from './notices'
 import { withinApp } from './presence'
+import { isInstalled } from './system'
 
 interface Choice {
   /** The media types to choose from; all without it. */
@@ -31,3 +32,83 @@ export async function pickFiles({ accept = '', multiple = false, camera = false 
 
 /** An address for a file on the phone, for pictures and uploads. It ends in the file's name, so that its kind can be told. */
 export const fileUrl = (file: File) => `${URL.createObjectURL(file)}#/${file.name}`
+
+/** Fetches a file, by default under the name in its address. */
+export async function download(url: string, name?: string) {
+  const reply = await fetch(url, { signal: AbortSignal.timeout(60_000) })
+  if (!reply.ok) throw new Error(reply.statusText)
+  const content = await reply.blob()
+  return new File([content], name ?? nameOf(url, content.type), { type: content.type })
+}
+
+/** Other apps tell a file's kind by its extension. */
+function nameOf(url: string, type: string) {
+  const name = decodeURIComponent(new URL(url, location.href).pathname.split('/').at(-1)!)
+  return name.includes('.') ? name : `${name}.${type.split('/')[1]}`
+}
+
+/**
+ * What the browser shows without running anything in it. All else could read what the app keeps, as a file is shown under the
+ * app's own address.
+ */
+const shownTypes =
+  /^(application\/pdf|text\/plain|image\/(png|jpeg|gif|webp|bmp|avif)|audio\/[\w.-]+|video\/[\w.-]+)(;|$)/
+
+/** Shows a file of the server in the phone's viewer; what that can't show is saved. */
+export async function openDocument(url: string) {
+  const file = await download(url)
+  if (isInstalled) await shareFile(file)
+  else if (shownTypes.test(file.type)) follow({ href: URL.createObjectURL(file), target: '_blank' })
+  else keepFile(file)
+}
+
+/** Saves a photo or a video on the phone; false when the user decides against it. */
+export async function saveToAlbum(url: string) {
+  const file = await download(url)
+  // A web view downloads nothing: the phone's own sheet saves the file in the album, or wherever the user wants it.
+  if (isInstalled) return shareFile(file)
+  keepFile(file)
+  return true
+}
+
+/** Hands a file to another app of the user's choice; false when the user chooses none. */
+export async function shareFile(file: File) {
+  try {
+    if (isInstalled) await shareInstalled(file)
+    else if (navigator.canShare?.({ files: [file] })) await navigator.share({ files: [file] })
+    else keepFile(file)
+    return true
+  } catch (error) {
+    if (/cancel|abort/i.test(String(error))) return false
+    throw error
+  }
+}
+
+/** Puts a file among the browser's downloads. */
+const keepFile = (file: File) => follow({ href: URL.createObjectURL(file), download: file.name })
+
+function follow(link: { href: string; target?: string; download?: string }) {
+  Object.assign(document.createElement('a'), link).click()
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
+}
+
+async function shareInstalled(file: File) {
+  const [{ Directory, Filesystem }, { Share }] = await Promise.all([
+    import('@capacitor/filesystem'),
+    import('@capacitor/share'),
+  ])
+  const { uri } = await Filesystem.writeFile({
+    path: file.name,
+    data: await toBase64(file),
+    directory: Directory.Cache,
+  })
+  await Share.share({ files: [uri] })
+}
+
+const toBase64 = (content: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader()
+    reader.addEventListener('load', () => resolve((reader.result as string).split(',')[1]!))
+    reader.addEventListener('error', () => reject(reader.error))
+    reader.readAsDataURL(content)
+  })

@@ -1,4 +1,5 @@
 import { closeDialog, closeToast, showConfirmDialog, showToast as showVantToast } from 'vant'
+import type { DialogOptions } from 'vant'
 import 'vant/es/dialog/style/index'
 import 'vant/es/toast/style/index'
 import { currentPage } from './pages'
@@ -46,9 +47,28 @@ export function hideLoading() {
   isLoading = false
 }
 
-/** Puts a question to the user: true when it is confirmed. The phone's back key answers no. */
-export function ask(message: string, question: Question = {}): Promise<boolean> {
+/** Puts a question to the user: true when it is confirmed. */
+export function ask(message: string, question: Question = {}) {
   const { title = '提示', confirmText = '确认', cancelText = '取消', showCancel = true } = question
+  return showQuestion({
+    title,
+    message,
+    confirmButtonText: confirmText,
+    cancelButtonText: cancelText,
+    showCancelButton: showCancel,
+  })
+}
+
+let lastAnswer: Promise<unknown> = Promise.resolve()
+
+/** Each question waits until the one before it is answered. The phone's back key answers no. */
+export function showQuestion(dialog: DialogOptions): Promise<boolean> {
+  const answer = lastAnswer.then(() => settleQuestion(dialog))
+  lastAnswer = answer
+  return answer
+}
+
+function settleQuestion(dialog: DialogOptions): Promise<boolean> {
   const keys = currentPage()?.listeners.backPress
   return new Promise((resolve) => {
     const settle = (answer: boolean) => {
@@ -61,14 +81,7 @@ export function ask(message: string, question: Question = {}): Promise<boolean> 
       return true
     }
     keys?.add(goBack)
-    showConfirmDialog({
-      title,
-      message,
-      confirmButtonText: confirmText,
-      cancelButtonText: cancelText,
-      showCancelButton: showCancel,
-      closeOnPopstate: false,
-    }).then(
+    showConfirmDialog({ ...dialog, closeOnPopstate: false }).then(
       () => settle(true),
       () => settle(false),
     )

@@ -11,4 +11,8 @@ export function pushClientId() {
 export function onPushMessage<Payload>(service: string, run: (message: { payload?: Payload }) => void) {
   const source = new EventSource(`${service}push?cid=${pushClientId()}`)
   source.addEventListener('message', ({ data }) => run(JSON.parse(data)))
+  // It connects again by itself when the connection is lost, but not after an answer that is an error.
+  source.addEventListener('error', () => {
+    if (source.readyState === EventSource.CLOSED) setTimeout(() => onPushMessage(service, run), 3000)
+  })
 }

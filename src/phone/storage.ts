@@ -16,3 +16,10 @@ export const storage = {
     localStorage.removeItem(key)
   },
 }
+
+/** Runs something while no other tab of the app does the same. */
+export async function inOneTab(name: string, run: () => Promise<void>) {
+  // A browser has locks only for secure addresses.
+  if ('locks' in navigator) await navigator.locks.request(name, run)
+  else await run()
+}

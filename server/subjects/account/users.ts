@@ -5,14 +5,8 @@ import type { User } from '../../core/tables'
 export function addUser(store: Store, known: Pick<User, 'name' | 'phone'> & Partial<User>) {
   const number = store.users.list().length + 1
   const user = store.users.add({
-    head: '',
     account: String(100000 + number),
     userCode: `GH${String(number).padStart(4, '0')}`,
-    corpId: '',
-    sign: '',
-    isRealNameCheck: 0,
-    manHourSum: 0,
-    invitationCode: '',
     ...known,
   })
   store.logins.put({ userId: user.id })

@@ -60,7 +60,7 @@ export function toRecord({
   return {
     customerName,
     sex,
-    mobilePhone: String(mobilePhone),
+    mobilePhone,
     crmCorpId,
     crmCorpName,
     industryType,

@@ -185,7 +185,7 @@ test('a project team is chosen among the colleagues, too', async () => {
 test('a detail counts the projects of a contact’s company, or those of a colleague', async () => {
   const addProject = (prjStatus: string) => {
     const [project] = platform.store.projects.list()
-    return platform.store.projects.add({ ...project!, serviceOwner: '新港泵站', prjStatus, prjOpen: 1 })
+    return platform.store.projects.add({ ...project!, serviceOwner: '新港泵站', prjStatus })
   }
   const [planned] = ['0', '1', '1', '3', '5', '9'].map(addProject)
   const { id } = await save('manager', { customerName: '周敏', crmCorpName: '新港泵站' })

@@ -1,8 +1,23 @@
 import type { CrmCustomer, CrmCustomerGroup, TianyanchaCompany } from '@/features/contacts/records'
+import { RecordTable } from '../../core/recordTable'
 import { Table } from '../../core/table'
 
 export const tables = () => ({
-  contacts: new Table<Contact>(),
+  contacts: new RecordTable<Contact>('id', () => ({
+    customerName: '',
+    sex: 0,
+    mobilePhone: '',
+    crmCorpId: '',
+    crmCorpName: '',
+    industryType: '',
+    department: '',
+    position: '',
+    address: '',
+    email: '',
+    ownerId: '',
+    ownerCorpId: '',
+    contactBy: '',
+  })),
   contactGroups: new Table<ContactGroup>(),
   groupRecords: new Table<GroupRecord>(),
   registryCompanies: new Table<RegistryCompany>(),

@@ -1,8 +1,51 @@
-import type { EpoxyPlan, EpoxyPlanPerson, EpoxyPrjInfo } from '@/features/epoxy/records'
-import { Table } from '../../core/table'
+import type { EpoxyPlan, EpoxyPlanPerson, EpoxyPrjConfig, EpoxyPrjInfo } from '@/features/epoxy/records'
+import { timeText } from '../../core/dates'
+import { RecordTable } from '../../core/recordTable'
 
 export const tables = () => ({
-  epoxyProjects: new Table<EpoxyPrjInfo>('id', 10_000),
-  epoxyPlans: new Table<EpoxyPlan>(),
-  epoxyPlanPersons: new Table<EpoxyPlanPerson>(),
+  epoxyProjects: new RecordTable<EpoxyProject>(
+    'id',
+    () => ({
+      prjCode: '',
+      prjName: '',
+      prjStatus: '1',
+      ownerCompany: '',
+      entrustCompany: '',
+      contractCode: '',
+      worksAreaCompany: '',
+      worksAreaId: '',
+      createBy: '',
+      createTime: timeText(),
+      planDeliverTime: '',
+    }),
+    // Teams, photos and clock-in places know projects of both kinds by their id alone.
+    10_000,
+  ),
+  epoxyConfigurations: new RecordTable<EpoxyPrjConfig>('id', () => ({
+    prjId: '',
+    isUnfold: 0,
+    prjOpenStatus: 2,
+    isAfterSale: 0,
+    isClockingRange: 0,
+  })),
+  epoxyPlans: new RecordTable<EpoxyPlan>('id', () => ({
+    prjId: '',
+    planCode: '',
+    equipment: '',
+    equipmentCount: 1,
+    planStatus: '1',
+  })),
+  epoxyPlanPersons: new RecordTable<EpoxyPlanPerson>('id', () => ({
+    planId: '',
+    userId: '',
+    status: '0',
+    clockInStatus: 0,
+    isMain: false,
+    createTime: timeText(),
+  })),
 })
+
+export interface EpoxyProject extends Required<EpoxyPrjInfo> {
+  /** The user who set it up. */
+  createBy: string
+}

@@ -1,13 +1,94 @@
-import { Table } from '../../core/table'
+import type {
+  ConstructionPlan,
+  ImgRequire,
+  PlanRequire,
+  PrjDataGather,
+  PrjGatherPart,
+  QelEqServiceBom,
+  WorkRecord,
+} from '@/features/plans/records'
+import { timeText } from '../../core/dates'
+import { RecordTable } from '../../core/recordTable'
 
 export const tables = () => ({
-  plans: new Table<Plan, 'planId'>('planId'),
+  plans: new RecordTable<Plan, 'planId'>('planId', () => ({
+    prjInfoId: '',
+    planCode: '',
+    planName: '',
+    planDescribe: '',
+    planStartTime: '',
+    planEndTime: '',
+    isPhoneRequire: 0,
+    isDataEntering: 1,
+    sort: 0,
+  })),
+  planRequires: new RecordTable<StoredPlanRequire, 'requireId'>('requireId', () => ({
+    planId: '',
+    requireContent: '',
+    isEmphasis: 1,
+    status: 1,
+    createTime: timeText(),
+    createBy: '',
+    updateBy: '',
+    updateTime: '',
+    workRecords: '',
+  })),
+  imgRequires: new RecordTable<ImgRequire, 'imgReqId'>('imgReqId', () => ({
+    planId: '',
+    imgRequireTitle: '',
+    requireCount: 1,
+  })),
+  gatherGroups: new RecordTable<PrjDataGather, 'gathereId'>('gathereId', () => ({
+    planId: '',
+    gathereName: '',
+    isGenerate: 0,
+  })),
+  gatherParts: new RecordTable<GatherPart, 'partId'>('partId', () => ({
+    planId: '',
+    gathereId: '',
+    partName: '',
+    consultContent: '',
+    deteCtionContent: '',
+    retestContent: '',
+    remarks: '',
+  })),
+  serviceBoms: new RecordTable<ServiceBom>('id', () => ({
+    planId: '',
+    pieceName: '',
+    maintDesc: '',
+    maintType: '',
+  })),
+  workRecords: new RecordTable<PlanWorkRecord, 'recordId'>('recordId', () => ({
+    planId: '',
+    recordContent: '',
+    createTime: timeText(),
+    userName: '',
+  })),
 })
 
-/** A task of a project's plan. */
-export interface Plan {
-  planId: string
-  prjInfoId: string
+/** A task of a project's plan; its state follows from its orders. */
+export interface Plan extends Omit<Required<ConstructionPlan>, 'planStatus'> {
   planCode: string
-  planName: string
+  /** Tasks stand in this order, and those with the same number as they were added. */
+  sort: number
+}
+
+/** Names of users are looked up. */
+export interface StoredPlanRequire extends Omit<Required<PlanRequire>, 'userName'> {
+  createBy: string
+  updateBy: string
+}
+
+export interface GatherPart extends Required<PrjGatherPart> {
+  planId: string
+  /** The group; empty for a measurement that belongs to the task alone. */
+  gathereId: string
+}
+
+export interface ServiceBom extends Required<QelEqServiceBom> {
+  planId: string
+}
+
+export interface PlanWorkRecord extends WorkRecord {
+  planId: string
 }

@@ -1,23 +1,22 @@
+import type { UserPrjRole } from '@/features/team/records'
 import { Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
+import { managedEpoxyProject, managedProject } from './rights'
+import type { ClockRange } from './tables'
 
-interface PickedPlace {
-  longitude: number
-  latitude: number
-  rangeName: string
-  range: number
-}
+/** Who manages the work sets its places, too. */
+const placeKeepers: UserPrjRole[] = ['1', '2']
 
 export const clockRanges: Calls = ({ on, store }) => {
-  const add = (prjInfoId: string, { longitude, latitude, rangeName, range }: PickedPlace) => {
+  const add = (prjInfoId: string, { longitude, latitude, rangeName, range }: ClockRange) => {
     if (!Number.isFinite(longitude) || !Number.isFinite(latitude)) throw new Refusal('请选择打卡地点')
     store.clockRanges.add({ prjInfoId, longitude, latitude, rangeName, range })
   }
 
-  on<PickedPlace & { prjInfoId: string }>('POST api/Project/PrjClockingRangeAdd', ({ body }) =>
-    add(store.projects.get(body.prjInfoId).prjInfoId, body),
+  on<ClockRange>('POST api/Project/PrjClockingRangeAdd', ({ body, user }) =>
+    add(managedProject(store, user, body.prjInfoId, placeKeepers).prjInfoId, body),
   )
-  on<PickedPlace & { prjId: string }>('POST PROC api/qel_Epoxy_PrjClockRange/add', ({ body }) =>
-    add(store.epoxyProjects.get(body.prjId).id, body),
+  on<ClockRange & { prjId: string }>('POST PROC api/qel_Epoxy_PrjClockRange/add', ({ body, user }) =>
+    add(managedEpoxyProject(store, user, body.prjId, placeKeepers).id, body),
   )
 }

@@ -1,70 +1,99 @@
+import type { PageResult } from '@/core/records'
 import type { PrjListItem, PrjListQuery } from '@/features/projects/records'
 import { daysFromNow, isWithin } from '../../core/dates'
 import { hasText, isChosen } from '../../core/search'
-import type { Project } from './tables'
 import type { Store } from '../../core/store'
-import type { User } from '../../core/tables'
 import { paged } from '../../core/subject'
 import type { Calls } from '../../core/subject'
-
-type ListedProject = Project & PrjListItem
+import type { User } from '../../core/tables'
+import { isOfCompany, managers, rolesOf } from './rights'
+import type { Project } from './tables'
 
 const all = 999
 
 export const projects: Calls = ({ on, store }) => {
-  on<Partial<PrjListQuery>>('POST api/Project/PrjList', ({ body, user }) => {
-    const found = projectsOf(store, user, body.prjOwnership)
-      .map((project): ListedProject => ({ ...project, prjManagerName: managerOf(store, project) }))
-      .filter((project) => isAskedFor(project, body))
-      .toSorted((a, b) => b.createTime.localeCompare(a.createTime))
-    return paged(found, body)
+  on<Partial<PrjListQuery>>('POST api/Project/PrjList', ({ body, user }): PageResult<PrjListItem> => {
+    const managerOf = managerNames(store)
+    const found = projectsOf(store, user, body.prjOwnership).filter(toTest(body, managerOf))
+    const page = paged(found.toSorted(newestFirst), body)
+    return {
+      ...page,
+      items: page.items.map((project) => ({ ...project, prjManagerName: managerOf(project) })),
+    }
+  })
+
+  on<{ prjInfoId: string }>('POST api/Project/GetUserPrjRole', ({ body, user }) =>
+    rolesOf(store, user, body.prjInfoId),
+  )
+
+  const manages = (user: User, id: string) => rolesOf(store, user, id).some((role) => managers.includes(role))
+  on<{ prjInfoId: string }>('POST api/Project/JudgeIsManager', ({ body, user }) =>
+    manages(user, body.prjInfoId),
+  )
+  // Some pages ask the one role of the server, some the other.
+  for (const path of ['POST', 'POST PROC'] as const)
+    on<{ id: string }>(`${path} api/qel_Epoxy_PrjInfo/judgeIsManager`, ({ body, user }) =>
+      manages(user, body.id),
+    )
+}
+
+/** The projects that a user may see: all, or by one of the codes 1 managed, 2 taken part in, 3 open to the company. */
+export function projectsOf(store: Store, user: User, ownership = all) {
+  const rolesIn = store.teamMembers.by('prjInfoId')
+  const open = new Set(store.projectConfigurations.list({ prjOpen: 1 }).map(({ prjInfoId }) => prjInfoId))
+  const wanted = Number(ownership)
+
+  return store.projects.list(({ prjInfoId, createBy, serviceId }) => {
+    const roles = rolesIn(prjInfoId).filter(({ userId }) => userId === user.id)
+    const manages = roles.some(({ identity }) => managers.includes(identity))
+    const takesPart = !manages && (roles.length > 0 || createBy === user.id)
+    const isOpen = open.has(prjInfoId) && isOfCompany(user, serviceId)
+    if (wanted === all) return manages || takesPart || isOpen
+    return (wanted === 1 && manages) || (wanted === 2 && takesPart) || (wanted === 3 && isOpen)
   })
 }
 
-/** The projects that a user may see. */
-export const projectsOf = (store: Store, user: User, ownership = all) =>
-  store.projects.list((project) => {
-    const ties = tiesTo(store, user, project)
-    return Number(ownership) === all ? Object.values(ties).includes(true) : !!ties[ownership]
-  })
-
-/** What lets the user see a project, by the code of the ownership. */
-function tiesTo(store: Store, user: User, project: Project): Record<number, boolean> {
-  const { prjInfoId, prjOpen, serviceId } = project
-  const roles = store.teamMembers.list({ prjInfoId, userId: user.id }).map(({ identity }) => identity)
-  const manages = roles.includes('1')
-  return {
-    1: manages,
-    2: roles.length > 0 && !manages,
-    3: prjOpen === 1 && !!user.corpId && serviceId === user.corpId,
+/** Tells who manages a project. */
+export function managerNames(store: Store) {
+  const rolesIn = store.teamMembers.by('prjInfoId')
+  return ({ prjInfoId }: Pick<Project, 'prjInfoId'>) => {
+    const manager = rolesIn(prjInfoId).find(({ identity }) => managers.includes(identity))
+    return manager ? store.users.get(manager.userId).name : ''
   }
 }
 
-function managerOf(store: Store, { prjInfoId }: Project) {
-  const manager = store.teamMembers.find({ prjInfoId, identity: '1' })
-  return manager ? store.users.get(manager.userId).name : ''
-}
+// Times are texts of digits, which need no rules of a language.
+const newestFirst = (a: Project, b: Project) =>
+  a.createTime === b.createTime ? 0 : a.createTime < b.createTime ? 1 : -1
 
-function isAskedFor(project: ListedProject, query: Partial<PrjListQuery>) {
-  const { prjCode, prjName, prjManagerName, serviceOwner, service } = project
-  return (
-    hasText([prjCode, prjName, prjManagerName, serviceOwner, service], query.searchValue) &&
-    [String(all), project.prjStatus].includes(String(query.prjStatus || all)) &&
+function toTest(query: Partial<PrjListQuery>, managerOf: (project: Project) => string) {
+  const isOfKinds = toKindTest(query.elseStatus)
+  const status = String(query.prjStatus || all)
+  return (project: Project) =>
+    (status === String(all) || status === project.prjStatus) &&
     isChosen(project.prjType, query.prjType) &&
-    isChosen(project.invoiceStatus, query.invoiceStatus) &&
-    isChosen(project.settlesStatus, query.settlesStatus) &&
-    isOfKinds(project, query.elseStatus) &&
+    isChosen(toFilterCode(project.fullInvoiceStatus), query.invoiceStatus) &&
+    isChosen(toFilterCode(project.fullReturnStatus), query.settlesStatus) &&
+    isOfKinds(project) &&
     isWithin(project.createTime, query.searchBeginTime, query.searchEndTime) &&
     isWithin(project.actBeginTime, query.beginActBeginTime, query.endActBeginTime) &&
     isWithin(project.actFinishTime, query.beginActFinishTime, query.endActFinishTime) &&
-    isWithin(project.actDeliverTime, query.beginActDeliverTime, query.endActDeliverTime)
-  )
+    isWithin(project.actDeliverTime, query.beginActDeliverTime, query.endActDeliverTime) &&
+    hasText(
+      [project.prjCode, project.prjName, managerOf(project), project.serviceOwner, project.service],
+      query.searchValue,
+    )
 }
 
+/** The dictionaries "A1004" and "A1005" count from nothing to all, records the other way. */
+const toFilterCode = (status: 0 | 1 | 2) => String(2 - status)
+
 /** By the codes of dictionary "A1006", of which one has to hold. */
-function isOfKinds({ hasAfterSale, prjStatus, planDeliverTime, actDeliverTime }: Project, codes?: string[]) {
-  const isOpen = !actDeliverTime && !['6', '9'].includes(prjStatus)
-  const isOverdue = isOpen && isWithin(planDeliverTime, '', daysFromNow(-1).slice(0, 10))
-  const kinds: Record<string, boolean> = { 1: hasAfterSale, 2: isOverdue }
-  return !codes?.length || codes.some((code) => kinds[code])
+function toKindTest(codes: string[] = []) {
+  const yesterday = daysFromNow(-1).slice(0, 10)
+  return ({ isAfterSale, prjStatus, planDeliverTime, actDeliverTime }: Project) => {
+    const isOpen = !actDeliverTime && !['6', '9'].includes(prjStatus)
+    const kinds = [isAfterSale === 0 && '1', isOpen && isWithin(planDeliverTime, '', yesterday) && '2']
+    return !codes.length || codes.some((code) => kinds.includes(String(code)))
+  }
 }

@@ -1,231 +1,283 @@
-import type { Corp } from '@/core/records'
+import type { Identity } from '@/features/team/records'
 import { daysFromNow } from '../../core/dates'
-import type { Project } from './tables'
 import type { Store } from '../../core/store'
-import type { WorkOrder } from '../work-orders/tables'
+import { places } from '../../outside/places'
 import type { People } from '../account/people'
+import { joinTeam } from '../team/members'
+import { log } from './log'
+import { addProject } from './newProject'
+import { sampleAttachments, takePhoto } from './samples'
+import type { Project } from './tables'
 
-type Person = 'manager' | 'constructionManager' | 'worker' | 'secondWorker'
+export type Person = 'manager' | 'constructionManager' | 'worker' | 'secondWorker'
 
-/** The task's number in the plan, who has it, the states of the order and of its clock, and the day it was given out. */
-type Order = [
-  task: number,
-  person: Person,
-  workStatus: WorkOrder['workStatus'],
-  clockStatus: WorkOrder['clockStatus'],
-  day: number,
-]
+/** Projects of one trade have the same requirements, materials and tasks. */
+export type Trade = 'overhaul' | 'coating' | 'replacement' | 'repair'
 
 interface SeededProject extends Partial<Project> {
   prjName: string
-  prjType: string
-  prjStatus: string
   serviceOwner: string
+  prjStatus: string
+  trade: Trade
   /** The days, seen from today, on which it was set up, begun, finished and delivered, as far as it has come. */
   days: [created: number, ...later: number[]]
   /** The day on which it is to be delivered. */
   due: number
-  /** Roles as codes of dictionary "A007". Who has an order is in the team, too. */
-  team?: Partial<Record<Person, string>>
-  plan?: string[]
-  orders?: Order[]
+  /** Who set it up and manages it, and the roles of the others. */
+  creator?: Person
+  team?: Partial<Record<Person, Identity>>
+  /** Only the team may see it. */
+  isClosed?: boolean
 }
 
-const overhaul = ['停机隔离', '拆卸', '清洗检查', '叶轮修复', '轴承更换', '装配', '吊装', '试运行']
-const coating = ['搭设脚手架', '喷砂除锈', '底漆施工', '中间漆施工', '面漆施工', '漆膜检测']
-const replacement = ['停机隔离', '拆除旧件', '现场测量', '预制加工', '安装', '压力试验']
-
-const projects: SeededProject[] = [
+export const projects: SeededProject[] = [
   {
     prjName: '丰穗粮油输送风机更换',
+    trade: 'replacement',
     prjType: '2',
     prjStatus: '9',
     serviceOwner: '丰穗粮油食品有限公司',
     days: [-212, -205, -190, -188],
     due: -185,
-    invoiceStatus: '2',
-    settlesStatus: '2',
-    plan: replacement,
-    orders: [[5, 'secondWorker', '4', 2, -198]],
+    planMoney: 186_000,
+    deviceName: '离心风机 4-72-12C',
+    fullInvoiceStatus: 0,
+    fullReturnStatus: 0,
+    signedStatus: 1,
   },
   {
     prjName: '青澜湾2号舾装码头钢桩防腐',
+    trade: 'coating',
     prjType: '4',
     prjStatus: '5',
     serviceOwner: '青澜湾船舶修造有限公司',
     days: [-156, -149, -121, -118],
     due: -115,
-    invoiceStatus: '2',
-    settlesStatus: '1',
-    hasAfterSale: true,
-    plan: coating,
-    orders: [
-      [2, 'worker', '4', 2, -147],
-      [3, 'worker', '4', 2, -140],
-      [5, 'secondWorker', '4', 2, -130],
-    ],
+    planMoney: 742_500,
+    deviceName: '钢管桩 φ800',
+    fullInvoiceStatus: 0,
+    fullReturnStatus: 1,
+    signedStatus: 1,
+    isAfterSale: 0,
   },
   {
     prjName: '镇海化工区2号反应釜内壁防护',
+    trade: 'coating',
     prjType: '8',
     prjStatus: '6',
+    previousState: '1',
+    suspendRemark: '客户取消委托',
     serviceOwner: '恒炼石化有限公司',
     days: [-98, -90],
     due: -40,
-    plan: coating,
-    orders: [
-      [2, 'worker', '5', 0, -88],
-      [3, 'secondWorker', '5', 0, -88],
-    ],
+    planMoney: 268_000,
+    deviceName: '反应釜 R-102',
   },
   {
     prjName: '北塘污水厂曝气系统改造',
+    trade: 'replacement',
     prjType: '6',
     prjStatus: '4',
     serviceOwner: '北塘污水处理有限公司',
     days: [-84, -76, -25, -20],
     due: -18,
-    invoiceStatus: '1',
-    plan: replacement,
-    orders: [[5, 'secondWorker', '4', 2, -41]],
+    planMoney: 535_800,
+    deviceName: '罗茨鼓风机 RRF-250',
+    fullInvoiceStatus: 1,
+    signedStatus: 1,
   },
   {
     prjName: '崇明船坞1号坞门防锈涂装',
+    trade: 'coating',
     prjType: '5',
     prjStatus: '3',
     serviceOwner: '海岳重工船坞有限公司',
     days: [-71, -62, -14, -3],
     due: 2,
-    invoiceStatus: '1',
-    settlesStatus: '1',
-    plan: coating,
-    orders: [
-      [2, 'worker', '4', 2, -60],
-      [6, 'manager', '4', 2, -16],
-    ],
+    planMoney: 391_200,
+    deviceName: '浮箱式坞门',
+    fullInvoiceStatus: 1,
+    fullReturnStatus: 1,
+    signedStatus: 1,
   },
   {
     prjName: '江岸热电1号机凝结水泵返修',
+    trade: 'overhaul',
     prjType: '1',
     prjStatus: '7',
     serviceOwner: '江岸热电有限公司',
     days: [-66, -58, -37, -30],
     due: 6,
-    invoiceStatus: '2',
-    hasAfterSale: true,
-    plan: overhaul,
-    orders: [
-      [2, 'worker', '0', 0, -6],
-      [5, 'secondWorker', '3', 2, -4],
-      [6, 'worker', '3', 2, -3],
-    ],
+    planMoney: 98_600,
+    deviceName: '凝结水泵 9LDTN-5',
+    fullInvoiceStatus: 0,
+    signedStatus: 1,
+    isAfterSale: 0,
   },
   {
     prjName: '临港燃机冷却水管道更换',
+    trade: 'replacement',
     prjType: '3',
     prjStatus: '2',
     serviceOwner: '临港燃机发电有限公司',
     days: [-54, -45, -5],
     due: 4,
-    settlesStatus: '1',
-    plan: replacement,
-    orders: [
-      [5, 'worker', '4', 2, -22],
-      [6, 'secondWorker', '4', 2, -9],
-    ],
+    planMoney: 864_000,
+    deviceName: '冷却水母管 DN800',
+    fullReturnStatus: 1,
+    signedStatus: 1,
   },
   {
     prjName: '云岭电站2号机组导叶缺陷修复',
+    trade: 'repair',
     prjType: '7',
     prjStatus: '8',
+    previousState: '1',
+    suspendRemark: '等待备件',
     serviceOwner: '云岭抽水蓄能电站',
     days: [-47, -38],
     due: -4,
-    plan: ['停机隔离', '无损探伤', '缺陷打磨', '补焊', '型线复测'],
-    orders: [
-      [3, 'worker', '6', 2, -19],
-      [4, 'secondWorker', '6', 0, -19],
-    ],
+    planMoney: 312_000,
+    deviceName: '活动导叶',
   },
   {
     prjName: '普陀东礁船厂3号坞排水泵大修',
+    trade: 'overhaul',
     prjType: '1',
     prjStatus: '1',
     serviceOwner: '东礁船厂有限公司',
+    serviceBuyer: '海岳重工船坞有限公司',
     days: [-33, -24],
     due: 9,
-    invoiceStatus: '1',
-    plan: overhaul,
-    orders: [
-      [4, 'worker', '4', 2, -12],
-      [5, 'worker', '3', 1, -5],
-      [6, 'worker', '2', 0, -2],
-      [7, 'worker', '1', 0, 0],
-      [7, 'secondWorker', '1', 0, 0],
-      [8, 'constructionManager', '1', 0, 0],
-    ],
+    planMoney: 456_780.5,
+    deviceName: '立式轴流泵 1400ZLB-70',
+    fullInvoiceStatus: 1,
+    signedStatus: 1,
+    remark:
+      '3号坞两台主排水泵解体大修，更换导轴承和机械密封，叶轮堆焊修复后做静平衡。坞期内须保证一台泵可用。',
   },
   {
     prjName: '临港燃机空冷风机振动治理',
+    trade: 'repair',
     prjType: '2',
     prjStatus: '1',
     serviceOwner: '临港燃机发电有限公司',
     days: [-21, -15],
     due: 20,
-    team: { constructionManager: '1' },
-    prjOpen: 2,
-    plan: ['振动测量', '动平衡校正', '基础加固', '复测'],
-    orders: [[2, 'secondWorker', '2', 0, -3]],
+    planMoney: 75_000,
+    deviceName: '空冷风机 φ9144',
+    creator: 'constructionManager',
+    team: {},
+    isClosed: true,
   },
   {
     prjName: '锐驰机械电泳线槽体修补',
+    trade: 'repair',
     prjType: '11',
     prjStatus: '1',
     serviceOwner: '锐驰机械制造有限公司',
     days: [-18, -10],
     due: -1,
-    plan: ['槽体清空', '喷砂', '补焊', '衬层施工', '漏点检测'],
-    orders: [[4, 'secondWorker', '3', 2, -6]],
+    planMoney: 124_300,
+    deviceName: '电泳主槽',
   },
   {
     prjName: '太仓取水泵站4号主电机维修',
+    trade: 'overhaul',
     prjType: '12',
     prjStatus: '0',
     serviceOwner: '清源取水泵站',
     days: [-4],
     due: 31,
+    planMoney: 215_000,
+    deviceName: '立式同步电机 TL1600-40',
   },
   {
     prjName: '北仑码头装卸臂液压站检修',
+    trade: 'overhaul',
     prjType: '9',
     prjStatus: '0',
     serviceOwner: '恒炼石化有限公司',
     days: [-1],
     due: 26,
-    team: { constructionManager: '1', manager: '4' },
+    planMoney: 143_000,
+    deviceName: '装卸臂液压站',
+    creator: 'constructionManager',
+    team: { manager: '4' },
   },
 ]
 
 const projectsOfSecondCompany: SeededProject[] = [
   {
     prjName: '定海拖轮艉轴密封更换',
+    trade: 'replacement',
     prjType: '9',
     prjStatus: '1',
     serviceOwner: '东礁船厂有限公司',
     days: [-16, -9],
     due: 12,
-    team: { manager: '1' },
+    planMoney: 88_000,
+    deviceName: '艉轴密封装置',
+    team: {},
   },
   {
     prjName: '长兴岛浮船坞压载泵大修',
+    trade: 'overhaul',
     prjType: '1',
     prjStatus: '2',
     serviceOwner: '海岳重工船坞有限公司',
     days: [-43, -35, -6],
     due: 3,
-    team: { manager: '1' },
+    planMoney: 176_000,
+    deviceName: '压载泵 CLV350-460',
+    team: {},
   },
 ]
+
+/** The first of each list is important. */
+const requirements: Record<Trade, string[]> = {
+  overhaul: [
+    '停机后办理工作票，挂牌上锁并验电',
+    '拆卸前做好装配标记，零部件分类摆放',
+    '轴承和密封件更换为同型号原厂件',
+    '试运行连续4小时，轴承温升不超过40℃',
+  ],
+  coating: [
+    '喷砂除锈达到Sa2.5级，粗糙度40至75μm',
+    '相对湿度高于85%时停止涂装',
+    '干膜厚度逐点测量，合格点不少于90%',
+  ],
+  replacement: [
+    '动火作业前检测可燃气体，专人监护',
+    '旧件拆除后清理法兰面，更换全部垫片',
+    '安装后按设计压力的1.5倍做水压试验',
+  ],
+  repair: ['缺陷部位先探伤定界，再打磨', '补焊采用小电流多层多道焊', '修复后复测并出具记录'],
+}
+
+type SeededMaterial = [name: string, spec: string, brand: string, price: string, count: number]
+
+const materials: Record<Trade, SeededMaterial[]> = {
+  overhaul: [
+    ['推力轴承', '29434E', '东科', '3860元/套', 2],
+    ['机械密封', 'φ120 碳化硅', '恒泰', '2450元/套', 2],
+    ['锂基润滑脂', '2号 15kg', '蓝盾', '420元/桶', 3],
+  ],
+  coating: [
+    ['环氧富锌底漆', '20kg 双组份', '海固', '680元/桶', 24],
+    ['环氧云铁中间漆', '25kg', '海固', '590元/桶', 18],
+    ['聚氨酯面漆', '20kg 海蓝', '蓝盾', '760元/桶', 16],
+  ],
+  replacement: [
+    ['无缝钢管', 'φ219×8 20#', '其他品牌', '5200元/吨', 6],
+    ['金属缠绕垫片', 'DN200 PN16', '恒泰', '38元/片', 40],
+    ['高强螺栓', 'M24×120 8.8级', '东科', '9.5元/套', 160],
+  ],
+  repair: [
+    ['不锈钢焊条', 'A302 φ3.2', '东科', '86元/千克', 20],
+    ['着色渗透探伤剂', 'DPT-5 500ml', '其他品牌', '45元/套', 12],
+  ],
+}
 
 export function seed(store: Store, people: People) {
   for (const project of projects) seedProject(store, people, project, people.company)
@@ -236,51 +288,92 @@ function seedProject(
   store: Store,
   people: People,
   {
+    trade,
     days,
     due,
-    plan = [],
-    orders = [],
-    team = { manager: '1', constructionManager: '2' },
+    creator = 'manager',
+    team = { constructionManager: '2' },
+    isClosed,
     ...known
   }: SeededProject,
-  { corpId, corpName }: Corp,
+  { corpId, corpName }: People['company'],
 ) {
   const [createTime = '', actBeginTime = '', actFinishTime = '', actDeliverTime = ''] = days.map((day) =>
     daysFromNow(day),
   )
-  const date = createTime.slice(0, 10).replaceAll('-', '')
-  const { prjInfoId } = store.projects.add({
-    prjCode: `XM${date}`,
+  const customers = store.contacts.list({ crmCorpName: known.serviceOwner })
+  const buyers = store.contacts.list({ crmCorpName: known.serviceBuyer })
+  const place = places.find(({ addressComponent: { street, street_number } }) =>
+    customers[0]?.address.endsWith(`${street}${street_number}`),
+  )
+  const project = addProject(store, people[creator], {
+    serviceOwneId: customers[0]?.crmCorpId,
+    listContacts: toPrjContacts(customers),
     serviceBuyer: known.serviceOwner,
-    buyerBillno: `WT${date}`,
+    serviceBuyerId: (buyers[0] ?? customers[0])?.crmCorpId,
+    buyerBillno: `WT${createTime.slice(0, 10).replaceAll('-', '')}`,
+    listConsignor: toPrjContacts(buyers),
     service: corpName,
     serviceId: corpId,
-    createTime: createTime,
+    worksAreaSite: customers[0]?.address,
+    qaDays: 365,
+    listQelEqModel: [{ id: '1', modelName: known.deviceName ?? '' }],
+    createTime,
     actBeginTime,
     actFinishTime,
     actDeliverTime,
+    receivingTime: ['5', '9'].includes(known.prjStatus) ? daysFromNow(days.at(-1)! + 2) : '',
     planDeliverTime: daysFromNow(due),
-    prjOpen: 1,
-    invoiceStatus: '0',
-    settlesStatus: '0',
-    hasAfterSale: false,
     ...known,
   })
+  const { prjInfoId } = project
 
-  const executors = orders.map(([, person]) => [person, '3'])
-  const roles: Record<string, string> = { ...Object.fromEntries(executors), ...team }
-  for (const [person, identity] of Object.entries(roles))
-    store.teamMembers.add({ prjInfoId, userId: people[person as Person].id, identity })
-
-  const tasks = plan.map((planName, index) =>
-    store.plans.add({ prjInfoId, planName, planCode: `P${date}${String(index + 1).padStart(2, '0')}` }),
-  )
-  for (const [task, person, workStatus, clockStatus, day] of orders)
-    store.workOrders.add({
-      planId: tasks[task - 1]!.planId,
-      userId: people[person].id,
-      workStatus,
-      clockStatus,
-      createTime: daysFromNow(day),
+  store.projectConfigurations.add({ prjInfoId, prjOpen: isClosed ? 2 : 1, isUnfold: 1 })
+  for (const [person, identity] of Object.entries(team) as [Person, Identity][])
+    joinTeam(store, prjInfoId, people[person].id, identity)
+  for (const [index, reqContent] of requirements[trade].entries())
+    store.projectRequirements.add({ prjInfoId, reqContent, isEmphasis: index ? 1 : 0 })
+  for (const [materialName, materialSpec, materialBrand, materialPrice, count] of materials[trade])
+    store.projectMaterials.add({
+      prjInfoId,
+      materialName,
+      materialSpec,
+      materialBrand,
+      materialPrice,
+      count,
     })
+  if (place)
+    store.clockRanges.add({
+      prjInfoId,
+      longitude: place.lng,
+      latitude: place.lat,
+      rangeName: place.address,
+    })
+  for (const attachment of sampleAttachments(store, project))
+    store.projectAttachments.add({ ...attachment, prjInfoId, createTime })
+
+  for (const [index, time] of [createTime, actBeginTime, actFinishTime].filter(Boolean).entries())
+    takePhoto(store, people[creator].id, { prjInfoId, createTime: time.replace('08:00', `09:1${index}`) })
+  project.prjCover = store.photos.find({ prjInfoId })!.path
+
+  const events: [time: string, kind: 'changed' | 'added' | 'wrong', details: string][] = [
+    [createTime, 'added', '上传附件“施工方案.pdf”'],
+    [actBeginTime, 'changed', '项目状态由“立项”变为“施工中”'],
+    [actFinishTime, 'changed', '项目状态由“施工中”变为“完工”'],
+    [actDeliverTime, 'changed', '项目状态由“完工”变为“待交付”'],
+  ]
+  for (const [operationTime, kind, details] of events.filter(([time]) => time))
+    log(store, people[creator], prjInfoId, kind, details).operationTime = operationTime
 }
+
+const toPrjContacts = (customers: ReturnType<Store['contacts']['list']>) =>
+  customers
+    .filter(({ mobilePhone }) => mobilePhone)
+    .slice(0, 2)
+    .map(({ id, customerName, mobilePhone }) => ({
+      managerId: id,
+      id,
+      customerId: id,
+      name: customerName,
+      phone: mobilePhone,
+    }))

@@ -1,30 +1,151 @@
-import type { PrjInfo } from '@/features/projects/records'
+import type {
+  ClockingRange,
+  PrjAttachment,
+  PrjConfiguration,
+  PrjInfo,
+  PrjLogEntry,
+  PrjMaterialPlan,
+  PrjRequirement,
+} from '@/features/projects/records'
+import { timeText } from '../../core/dates'
+import { RecordTable } from '../../core/recordTable'
 import { Table } from '../../core/table'
 
 export const tables = () => ({
-  projects: new Table<Project, 'prjInfoId'>('prjInfoId'),
-  teamMembers: new Table<TeamMember, 'teamId'>('teamId'),
+  projects: new RecordTable<Project, 'prjInfoId'>('prjInfoId', blankProject),
+  projectConfigurations: new RecordTable<OfProject<PrjConfiguration>, 'conId'>('conId', () => ({
+    prjInfoId: '',
+    isUnfold: 0,
+    isHideIdentity: 0,
+    prjOpen: 2,
+    isClockingRange: 0,
+  })),
+  projectRequirements: new RecordTable<OfProject<PrjRequirement>>('id', () => ({
+    prjInfoId: '',
+    reqContent: '',
+    isEmphasis: 1,
+  })),
+  projectMaterials: new RecordTable<OfProject<Omit<PrjMaterialPlan, 'id'>>, 'materialPlanId'>(
+    'materialPlanId',
+    () => ({
+      prjInfoId: '',
+      materialId: '',
+      materialName: '',
+      materialSpec: '',
+      materialBrand: '',
+      materialDesc: '',
+      materialPrice: '',
+      coverUrl_T: '',
+      count: 1,
+    }),
+  ),
+  clockRanges: new RecordTable<ClockRange>('id', () => ({
+    prjInfoId: '',
+    longitude: 0,
+    latitude: 0,
+    rangeName: '',
+    range: 2,
+  })),
+  projectAttachments: new RecordTable<Attachment, 'attId'>('attId', () => ({
+    prjInfoId: '',
+    attType: '1',
+    attName: '',
+    attachmentPath: '',
+    createTime: timeText(),
+  })),
+  projectLog: new RecordTable<OfProject<PrjLogEntry>, 'logId'>('logId', () => ({
+    prjInfoId: '',
+    contentType: 1,
+    details: '',
+    operationTime: timeText(),
+    operationName: '',
+  })),
+  photos: new RecordTable<Photo, 'imgId'>('imgId', () => ({
+    prjInfoId: '',
+    planId: '',
+    workOrderId: '',
+    shows: '',
+    shownId: '',
+    isAfter: false,
+    photographer: '',
+    createTime: timeText(),
+    path: '',
+    path_T: '',
+    path_W: '',
+  })),
   photoMarks: new Table<PhotoMark>(),
-  clockRanges: new Table<ClockRange>(),
 })
 
-export interface Project extends PrjInfo {
-  /** 1 open to everybody in the company that does the work, 2 to the team alone. */
-  prjOpen: 1 | 2
-  /** Codes of the dictionaries "A1004" and "A1005". */
-  invoiceStatus: string
-  settlesStatus: string
-  /** Visits after the delivery have been arranged. */
-  hasAfterSale: boolean
+/** A record of a project of either kind. */
+export type OfProject<Row> = Required<Row> & { prjInfoId: string }
+
+export interface Project extends Required<PrjInfo> {
+  /** The user who set it up. */
+  createBy: string
 }
 
-/** A user's role in a project; one user may have several. */
-export interface TeamMember {
-  teamId: string
+const blankProject = (): Omit<Project, 'prjInfoId'> => ({
+  prjCode: '',
+  prjName: '',
+  prjType: '',
+  prjStatus: '0',
+  previousState: '',
+  suspendRemark: '',
+  serviceOwner: '',
+  serviceOwneId: '',
+  listContacts: [],
+  serviceBuyer: '',
+  serviceBuyerId: '',
+  buyerBillno: '',
+  listConsignor: [],
+  service: '',
+  serviceId: '',
+  worksAreaSite: '',
+  planMoney: 0,
+  qaDays: 0,
+  deviceName: '',
+  listQelEqModel: [],
+  remark: '',
+  prjCover: '',
+  signedStatus: 0,
+  fullInvoiceStatus: 2,
+  fullReturnStatus: 2,
+  isAfterSale: 1,
+  createBy: '',
+  createTime: timeText(),
+  planDeliverTime: '',
+  actBeginTime: '',
+  actFinishTime: '',
+  actDeliverTime: '',
+  receivingTime: '',
+})
+
+export type ClockRange = OfProject<ClockingRange>
+
+export interface Attachment extends OfProject<PrjAttachment> {
+  /** A code of dictionary "file_type"; "8" are the papers of the customer's order. */
+  attType: string
+}
+
+/** A photo or video of a project of either kind, whichever page took it. */
+export interface Photo {
+  imgId: string
   prjInfoId: string
-  userId: string
-  /** A code of dictionary "A007"; "1" manages the project. */
-  identity: string
+  /** The task and the order in which it was taken; empty without one. */
+  planId: string
+  workOrderId: string
+  /** The record that it belongs to, by its table; a casual photo has none. */
+  shows: '' | 'imgRequires' | 'planRequires' | 'gatherParts' | 'serviceBoms'
+  shownId: string
+  /** Taken after the work, or at the second measurement. */
+  isAfter: boolean
+  /** The user who took it. */
+  photographer: string
+  createTime: string
+  /** The file as it was uploaded, a small one, and one with texts printed on it. */
+  path: string
+  path_T: string
+  path_W: string
 }
 
 /** A user's mark on a photo. */
@@ -36,15 +157,4 @@ export interface PhotoMark {
   opType: 0 | 1
   /** The reason of a down mark. */
   content: string
-}
-
-/** Where the people of a project may clock in; the project is of either kind. */
-export interface ClockRange {
-  id: string
-  prjInfoId: string
-  longitude: number
-  latitude: number
-  rangeName: string
-  /** In km. */
-  range: number
 }

@@ -1,4 +1,4 @@
-import { distance } from '@/core/format'
+import { distance } from '@/core/distance'
 import { places } from '../../outside/places'
 import type { Calls } from '../../core/subject'
 

@@ -1,3 +1,3 @@
-export const tables = () => ({})
+export { seed } from './seed'
+export { tables } from './tables'
 export const calls = []
-export const seed = () => {}

@@ -1,5 +1,5 @@
 import { workOrders } from './calls'
 
+export { seed } from './seed'
 export { tables } from './tables'
 export const calls = [workOrders]
-export const seed = () => {}

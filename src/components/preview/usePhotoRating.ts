@@ -14,7 +14,7 @@ export function usePhotoRating(imageId: () => string | undefined, album: { prjId
   const isSending = ref(false)
 
   async function load(id: string) {
-    const { data } = await $http.post<ImageComment | null>({
+    const { data } = await $http.post<ImageComment | undefined>({
       method: 'api/Project/Get_Image_Comment',
       data: { imageId: id },
     })

@@ -1,7 +1,4 @@
-import { dayText, daysAgo, monthsAgo } from '@/core/days'
-
-/** The server knows these days without leading zeros. */
-const plainDay = (day: Date) => `${day.getFullYear()}-${day.getMonth() + 1}-${day.getDate()}`
+import { dayText, daysAgo, monthsAgo, plainDay } from '@/core/dates'
 
 /** When projects were set up, seen from today: the text of the choice, and its first day. */
 export const setUpTimes = [

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { digitUppercase, distance, formatMoney, timeSplice } from './format'
+import { digitUppercase, formatMoney, sumMoney } from './money'
 
 describe('formatMoney', () => {
   test.each([
@@ -37,22 +37,12 @@ describe('formatMoney', () => {
 })
 
 test.each([
-  [{ code: '1', replce: '/' }, '2024/01/05'],
-  [{ code: '2' }, '08:09:10'],
-  [{ code: '3' }, '09'],
-  [{ code: '4', replce: '.' }, '01.05'],
-  [{ code: '5' }, '2024'],
-  [{ code: 6 }, '08:09'],
-  [{ code: '7', replce: '年' }, '2024年01'],
-  [{ code: 8 }, '2024-01-05 08:09'],
-  [{}, '2024-01-05 08:09'],
-  [{ code: 5, custom: 13 }, '01-05 08'],
-])('timeSplice with %o gives %s', (options, text) => {
-  expect(timeSplice({ time: ' 2024-01-05T08:09:10.123 ', ...options })).toBe(text)
-})
-
-test('timeSplice of no time is empty', () => {
-  expect(timeSplice({ time: null, code: '1' })).toBe('')
+  [[0.1, 0.2, 1.15], 1.45],
+  [['12.30', null, '', 0.7, undefined], 13],
+  [Array(100_000).fill(0.07), 7000],
+  [[], 0],
+])('the sum of an amount each is exact', (amounts, sum) => {
+  expect(sumMoney(amounts)).toBe(sum)
 })
 
 test.each([
@@ -77,13 +67,4 @@ test.each([
   [7123456789012, '壹仟贰佰叁拾肆亿伍仟陆佰柒拾捌万玖仟零壹拾贰元整'],
 ])('digitUppercase of %s is %s', (value, text) => {
   expect(digitUppercase({ value })).toBe(text)
-})
-
-test.each([
-  [{ lat: 31.2, lng: 121.5 }, { lat: 31.2, lng: 121.5 }, 0],
-  [{ lat: 31.2, lng: 121.5 }, { lat: 31.21, lng: 121.5 }, 1.1132],
-  [{ lat: 0, lng: 10 }, { lat: 0, lng: 11 }, 111.3195],
-  [{ lat: 60, lng: 10 }, { lat: 60, lng: 11 }, 55.6592],
-])('distance from %o to %o is %d km', (from, to, km) => {
-  expect(distance(from, to)).toBe(km)
 })

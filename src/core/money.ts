@@ -1,10 +1,5 @@
 type Amount = number | string | null | undefined
 
-interface Point {
-  lat: number
-  lng: number
-}
-
 /** Money with thousands separators; further decimals are cut, not rounded. */
 export function formatMoney({ value, fixed = 2 }: { value: Amount; fixed?: number }): string {
   if (!value) return '0.00'
@@ -28,33 +23,9 @@ function decimalText(value: number | string): string {
   return Math.abs(value) < 1e15 ? Number(value.toFixed(6)).toPrecision(15) : value.toFixed(0)
 }
 
-const timeCuts: Record<string, [start: number, end: number]> = {
-  1: [0, 10], // 2024-01-05
-  2: [11, 19], // 08:09:10
-  3: [14, 16], // 09
-  4: [5, 10], // 01-05
-  5: [0, 4], // 2024
-  6: [11, 16], // 08:09
-  7: [0, 7], // 2024-01
-}
-
-interface TimeSplice {
-  time: string | null | undefined
-  /** A key of `timeCuts`, or the first position when `custom` is given. Without it: 2024-01-05 08:09. */
-  code?: string | number
-  /** Stands in for every "-". */
-  replce?: string
-  /** The position before which the cut ends. */
-  custom?: number
-}
-
-/** A part of a server time such as 2024-01-05T08:09:10. */
-export function timeSplice({ time, code = '', replce, custom }: TimeSplice): string {
-  if (!time) return ''
-  const [start, end] = custom ? [Number(code), custom] : (timeCuts[code] ?? [0, 16])
-  const cut = time.trim().replaceAll('T', ' ').slice(start, end)
-  return replce ? cut.replaceAll('-', replce) : cut
-}
+/** Adds up in whole cents, so that no binary noise is left. */
+export const sumMoney = (amounts: Amount[]) =>
+  amounts.reduce<number>((cents, amount) => cents + Math.round(Number(amount || 0) * 100), 0) / 100
 
 const numerals = '零壹贰叁肆伍陆柒捌玖'
 const placeUnits = ['仟', '佰', '拾', '']
@@ -86,17 +57,3 @@ export function digitUppercase({ value }: { value: Amount }): string {
 }
 
 const capital = (digit: string, unit: string) => numerals[Number(digit)] + unit
-
-const EARTH_RADIUS_KM = 6378.137
-
-/** Kilometres between two points on the globe, to a tenth of a metre. */
-export function distance(from: Point, to: Point): number {
-  const lat1 = radians(from.lat)
-  const lat2 = radians(to.lat)
-  const haversine =
-    Math.sin((lat1 - lat2) / 2) ** 2 +
-    Math.cos(lat1) * Math.cos(lat2) * Math.sin(radians(from.lng - to.lng) / 2) ** 2
-  return Math.round(2 * Math.asin(Math.sqrt(haversine)) * EARTH_RADIUS_KM * 10_000) / 10_000
-}
-
-const radians = (degrees: number) => (degrees * Math.PI) / 180

@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest'
+import { RecordTable } from './recordTable'
+
+const blank = { name: '', count: 1, days: 0, tags: [] as string[], ownerId: '' }
+const store = () => new RecordTable<typeof blank & { id: string }>('id', () => blank)
+
+test('the fields of a call are read as what the record has', () => {
+  const sent = { id: '9', name: 110, count: '2.5', days: 'null', tags: '["a"]', isAdmin: true } as never
+  expect(store().add(sent)).toEqual({ id: '1', name: '110', count: 2.5, days: 0, tags: ['a'], ownerId: '' })
+  expect(() => store().add({ count: 'two' as never })).toThrow('请输入数字')
+})
+
+test('a change touches what was sent', () => {
+  const table = store()
+  const { id } = table.add({ name: '甲', count: 3, tags: ['a'] })
+  table.change(id, { name: undefined, count: null as never, days: 4 })
+  expect(table.get(id)).toMatchObject({ name: '甲', count: 1, days: 4, tags: ['a'] })
+})

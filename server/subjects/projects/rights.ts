@@ -1,0 +1,49 @@
+import type { UserPrjRole } from '@/features/team/records'
+import type { Store } from '../../core/store'
+import { Refusal } from '../../core/subject'
+import type { User } from '../../core/tables'
+
+/** Gives an ordinary project to a user who may see it. */
+export function seenProject(store: Store, user: User, id: string) {
+  const project = store.projects.get(id)
+  const { prjInfoId, serviceId } = project
+  const isOpen = store.projectConfigurations.find({ prjInfoId })?.prjOpen === 1
+  if (!(isOpen && isOfCompany(user, serviceId))) checkRole(store, user, prjInfoId)
+  return project
+}
+
+/** Gives an ordinary project to who manages it, or has another one of the roles. */
+export function managedProject(store: Store, user: User, id: string, roles = managers) {
+  checkRole(store, user, id, roles)
+  return store.projects.get(id)
+}
+
+export function seenEpoxyProject(store: Store, user: User, id: string) {
+  const project = store.epoxyProjects.get(id)
+  const isOpen = store.epoxyConfigurations.find({ prjId: project.id })?.prjOpenStatus === 1
+  if (!(isOpen && isOfCompany(user, project.worksAreaId))) checkRole(store, user, project.id)
+  return project
+}
+
+export function managedEpoxyProject(store: Store, user: User, id: string, roles = managers) {
+  checkRole(store, user, id, roles)
+  return store.epoxyProjects.get(id)
+}
+
+export const managers: UserPrjRole[] = ['1']
+
+/** Refuses users without a role, or without one of these, in a project of either kind. */
+export function checkRole(store: Store, user: User, prjInfoId: string, roles?: UserPrjRole[]) {
+  const own = rolesOf(store, user, prjInfoId)
+  if (!own.length) throw new Refusal('您没有查看该项目的权限')
+  if (roles && !own.some((role) => roles.includes(role))) throw new Refusal('您没有管理该项目的权限')
+}
+
+/** The user's roles in a project of either kind. */
+export function rolesOf(store: Store, { id: userId }: User, prjInfoId: string): UserPrjRole[] {
+  const roles = store.teamMembers.list({ prjInfoId, userId }).map(({ identity }) => identity)
+  const project = store.projects.find({ prjInfoId }) ?? store.epoxyProjects.find({ id: prjInfoId })
+  return project?.createBy === userId ? [...roles, '999'] : roles
+}
+
+export const isOfCompany = ({ corpId }: User, companyId: string) => !!corpId && corpId === companyId

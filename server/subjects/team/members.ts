@@ -1,0 +1,58 @@
+import type { Identity, PrjManager } from '@/features/team/records'
+import type { Store } from '../../core/store'
+import { codeTables } from '../system/codeTables'
+import type { TeamGroup, TeamRole } from './tables'
+
+/** The people in the team of a project of either kind, each with all their roles. */
+export function membersOf(store: Store, prjInfoId: string): PrjManager[] {
+  const roles = new Map<string, TeamRole[]>()
+  for (const role of store.teamMembers.list({ prjInfoId }))
+    roles.set(role.userId, [...(roles.get(role.userId) ?? []), role])
+  return [...roles.values()].map((rolesOfUser) => toMember(store, rolesOfUser))
+}
+
+function toMember(store: Store, roles: TeamRole[]): PrjManager {
+  const [{ teamId, prjInfoId, userId, source }] = roles as [TeamRole]
+  const { name, account, phone, head, corpId } = store.users.get(userId)
+  const identities = roles.map(({ identity }) => identity)
+  return {
+    managerId: teamId,
+    prjInfoId,
+    userId,
+    userName: name,
+    account,
+    phone,
+    headPath: head,
+    corpName: store.companies.find({ corpId })?.corpName,
+    identityId: identities.join('|'),
+    identityName: identities.map(nameOf).join('|'),
+    sourceCode: source,
+    source: source ? '派工' : '招工',
+  }
+}
+
+export const nameOf = (identity: Identity) =>
+  codeTables.A007?.find(({ code }) => code === identity)?.value ?? ''
+
+/** Gives a user a role in a project, once. */
+export const joinTeam = (
+  store: Store,
+  prjInfoId: string,
+  userId: string,
+  identity: Identity,
+  fields: Partial<TeamRole> = {},
+) =>
+  store.teamMembers.find({ prjInfoId, userId, identity }) ??
+  store.teamMembers.add({ ...fields, prjInfoId, userId, identity })
+
+/** How a new project shares its profit until its managers change it. */
+const firstGroups: Partial<TeamGroup>[] = [
+  { identity: '1', calcType: 1, commonDecimal: 10 },
+  { identity: '2', calcType: 1, commonDecimal: 15 },
+  { identity: '3', calcType: 1, commonDecimal: 25 },
+  { identity: '4', calcType: 2, commonDecimal: 2000 },
+]
+
+export function addTeamGroups(store: Store, prjInfoId: string) {
+  for (const group of firstGroups) store.teamGroups.add({ ...group, prjInfoId })
+}

@@ -1,0 +1,23 @@
+import type { Store } from '../../core/store'
+import type { People } from '../account/people'
+import { joinTeam } from './members'
+
+/** In the project that is under way one worker still has to agree to the pay, the other one has. */
+export function seed(store: Store, { worker, secondWorker }: People) {
+  const { prjInfoId } = store.projects.find({ prjName: '普陀东礁船厂3号坞排水泵大修' })!
+  joinTeam(store, prjInfoId, worker.id, '3', {
+    calcType: 5,
+    hourPrice: 65,
+    clockUnitPrice: 90,
+    clockCost: 48,
+    shareStatus: 1,
+  })
+  joinTeam(store, prjInfoId, secondWorker.id, '3', {
+    source: 0,
+    calcType: 2,
+    fixedPrice: 6000,
+    shareStatus: 2,
+  })
+  for (const { teamId } of store.teamMembers.list({ identity: '1' }))
+    store.teamMembers.change(teamId, { calcType: 1, shareRadio: 10, shareStatus: 2 })
+}

@@ -1,0 +1,49 @@
+import type { Identity, PayTerms } from '@/features/team/records'
+import { RecordTable } from '../../core/recordTable'
+
+export const tables = () => ({
+  teamMembers: new RecordTable<TeamRole, 'teamId'>('teamId', () => ({
+    prjInfoId: '',
+    userId: '',
+    identity: '3',
+    source: 1,
+    shareStatus: 0,
+    calcType: 0,
+    shareRadio: 0,
+    fixedPrice: 0,
+    hourPrice: 0,
+    clockUnitPrice: 0,
+    clockCost: 0,
+  })),
+  teamGroups: new RecordTable<TeamGroup>('id', () => ({
+    prjInfoId: '',
+    identity: '1',
+    calcType: 1,
+    commonDecimal: 0,
+    status: 1,
+  })),
+})
+
+/** A user's role in a project of either kind, with its pay. One user may have several. */
+export interface TeamRole extends Required<PayTerms> {
+  teamId: string
+  prjInfoId: string
+  userId: string
+  identity: Identity
+  /** 0 recruited, 1 assigned. */
+  source: 0 | 1
+  /** 0 no pay set, 1 the user has to agree to it, 2 agreed. */
+  shareStatus: 0 | 1 | 2
+}
+
+/** What all people of one role share. */
+export interface TeamGroup {
+  id: string
+  prjInfoId: string
+  identity: Identity
+  calcType: PayTerms['calcType']
+  /** What there is to share: per cent of the profit, or yuan for the supervisors. */
+  commonDecimal: number
+  /** 0 to be confirmed, 1 confirmed. */
+  status: 0 | 1
+}

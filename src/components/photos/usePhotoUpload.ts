@@ -1,0 +1,113 @@
+import { computed, reactive, ref, shallowRef } from 'vue'
+import type { ClapItem } from '@/components/clap'
+import { appUpdateFile } from '@/core/appUpdateFile'
+import { chooseMedia } from '@/core/chooseMedia'
+import { fail } from '@/core/deviceFailure'
+import { $http } from '@/core/http'
+import type { UploadOptions } from '@/core/http'
+import { useAction } from '@/core/useAction'
+import { watermark } from '@/core/watermark'
+import { showToast } from '@/phone/notices'
+
+/** A file on the phone. */
+export interface ChosenFile {
+  path: string
+  name: string
+}
+
+interface PhotoUploadOptions<Reply> {
+  /** The server call that takes the files. */
+  method: string
+  baseURL?: UploadOptions['baseURL']
+  /** Its fields beside the files. */
+  data?: (files: ChosenFile[]) => object
+  /** What the photos show. With it, this and the texts of the project are printed on them. */
+  imgTypeText?: () => string
+  /** The form field of a file, by its place among those that are sent together. */
+  field?: (index: number) => string
+  /** Each file goes in a call of its own. */
+  isSingle?: boolean
+  /** The most files that can be on their way. */
+  maximum?: number
+  /** The files stay on the phone until the page sends them, as with a form that is being filled in. */
+  waits?: () => boolean
+  /** The files have arrived: most pages load their record again. */
+  onUploaded?: (reply: Reply, files: ChosenFile[]) => unknown
+  /** Tells the user so. */
+  message?: string
+}
+
+export type PhotoUpload = ReturnType<typeof usePhotoUpload>
+
+/** Photos, videos and documents on their way from the phone to the server. The page is free until they are being sent. */
+export function usePhotoUpload<Reply = unknown>({
+  method,
+  baseURL,
+  data,
+  imgTypeText,
+  field = (index) => `files${index}`,
+  isSingle = false,
+  maximum = Infinity,
+  waits = () => false,
+  onUploaded,
+  message = '上传成功',
+}: PhotoUploadOptions<Reply>) {
+  /** Chosen, but not on the server: they wait for the page, are being sent or have failed. */
+  const files = shallowRef<ChosenFile[]>([])
+  const percent = ref(0)
+
+  async function choose({ type, camera, extension = '' }: Pick<ClapItem, 'type' | 'camera' | 'extension'>) {
+    const chosen =
+      type === 'file'
+        ? await appUpdateFile()
+        : await chooseMedia({ type, camera, maximum: Math.min(9, maximum - files.value.length) })
+    if (chosen.some(({ name }) => !name.toLowerCase().endsWith(extension)))
+      fail(`只能上传${extension.toUpperCase()}格式`, undefined)
+    files.value = [...files.value, ...chosen]
+    if (!waits()) void sendNow(chosen)
+  }
+
+  async function sendNow(chosen = files.value) {
+    if (sending.isRunning) return
+    await sending.run(chosen)
+    showToast(message, { success: true })
+  }
+
+  const sending = useAction(async (chosen: ChosenFile[]) => {
+    percent.value = 0
+    const textList = imgTypeText ? (await watermark({ imgTypeText: imgTypeText() })).watermarkList : []
+    const groups = isSingle ? chosen.map((file) => [file]) : [chosen]
+    let failure: unknown
+    // One that fails doesn't hold up those behind it.
+    for (const group of groups) await sendTogether(group, textList).catch((error) => (failure = error))
+    if (failure) throw failure
+  })
+
+  async function sendTogether(group: ChosenFile[], textList: string[]) {
+    const reply = await $http.urlFileUpload<Reply>({
+      method,
+      baseURL,
+      data: { ...data?.(group), textList },
+      file: group.map(({ path }, index) => ({ name: field(index), uri: path })),
+      onProgressUpdate: ({ loaded, total }) => (percent.value = Math.floor((loaded / total) * 100)),
+    })
+    try {
+      await onUploaded?.(reply.data, group)
+    } finally {
+      files.value = files.value.filter((file) => !group.includes(file))
+    }
+  }
+
+  return reactive({
+    files,
+    isFull: computed(() => files.value.length >= maximum),
+    isSending: computed(() => sending.isRunning),
+    hasFailed: computed(() => !!files.value.length && !waits() && !sending.isRunning),
+    schedule: computed(() => `${percent.value}%`),
+    choose,
+    /** Sends the files that waited for the page; without any, the call goes with its fields alone. */
+    send: () => sending.run(files.value),
+    retry: () => sendNow(),
+    drop: (file: ChosenFile) => (files.value = files.value.filter((other) => other !== file)),
+  })
+}

@@ -1,0 +1,54 @@
+import { reactive, toValue, watch } from 'vue'
+import type { MaybeRefOrGetter } from 'vue'
+import { onShow } from '@/phone/pages'
+import { $http } from './http'
+import type { RequestOptions } from './http'
+
+type Answer = boolean | 0 | 1 | '0' | '1'
+
+/** Who asks whether the user manages a project, and of which kind it is. */
+const checks = {
+  project: { method: 'api/Project/JudgeIsManager' },
+  plans: { method: 'api/ConstructionPlan/PlanManager' },
+  epoxy: { method: 'api/qel_Epoxy_PrjInfo/judgeIsManager', baseURL: 'PROC' },
+} satisfies Record<string, Pick<RequestOptions, 'method' | 'baseURL'>>
+
+/**
+ * What the user may do in a project, asked again each time that the page is shown. Only ordinary projects have roles.
+ * A getter as `prId` may give it later.
+ */
+export function useProjectRights(
+  prId: MaybeRefOrGetter<string | undefined>,
+  kind: keyof typeof checks = 'project',
+) {
+  const nothing = () => ({ manages: false, roles: [] as string[], isKnown: false })
+  const rights = reactive(nothing())
+
+  async function ask() {
+    const prjInfoId = toValue(prId)
+    if (!prjInfoId) return
+    const [manages, roles] = await Promise.all([
+      $http.post<Answer>({ ...checks[kind], data: { id: prjInfoId, prjInfoId } }),
+      kind === 'project'
+        ? $http.post<string[]>({ method: 'api/Project/GetUserPrjRole', data: { prjInfoId } })
+        : undefined,
+    ])
+    if (prjInfoId !== toValue(prId)) return
+    Object.assign(rights, {
+      manages: manages.result === true || Number(manages.result) === 1,
+      roles: roles?.result ?? [],
+      isKnown: true,
+    })
+  }
+
+  onShow(ask)
+  watch(
+    () => toValue(prId),
+    () => {
+      Object.assign(rights, nothing())
+      void ask()
+    },
+  )
+
+  return rights
+}

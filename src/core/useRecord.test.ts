@@ -1,0 +1,45 @@
+import { expect, test, vi } from 'vitest'
+
+vi.mock('@/phone/pages', () => ({ onPullDownRefresh() {}, onShow() {} }))
+
+const { useRecord } = await import('./useRecord')
+
+function slowRecord() {
+  const calls: { answer: (name: string) => void; fail: () => void }[] = []
+  const record = useRecord(
+    () =>
+      new Promise<{ name: string }>((resolve, reject) =>
+        calls.push({ answer: (name) => resolve({ name }), fail: () => reject(new Error('slow')) }),
+      ),
+  )
+  return { record, calls }
+}
+
+test('a reply that was overtaken changes nothing, whether it succeeds or fails', async () => {
+  const { record, calls } = slowRecord()
+  void record.refresh()
+  const last = record.refresh()
+  calls[1]!.fail()
+  calls[0]!.answer('first')
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(record).toMatchObject({ data: undefined, isLoading: true, hasFailed: false })
+  calls[2]!.answer('last')
+  await last
+  expect(record).toMatchObject({ data: { name: 'last' }, isLoading: false, hasFailed: false })
+})
+
+test('a failed reload leaves the record in view', async () => {
+  const { record, calls } = slowRecord()
+  calls[0]!.answer('first')
+  await vi.waitFor(() => expect(record.isLoading).toBe(false))
+  const reload = record.refresh()
+  calls[1]!.fail()
+  await expect(reload).rejects.toThrow('slow')
+  expect(record).toMatchObject({ data: { name: 'first' }, isLoading: false, hasFailed: true })
+})
+
+test('of a reply of the server the payload is the record', async () => {
+  const result = { code: 'A002' }
+  const record = useRecord(async () => ({ code: 200, data: result, result }))
+  await vi.waitFor(() => expect(record.data).toEqual(result))
+})

@@ -1,0 +1,59 @@
+import { reactive } from 'vue'
+import { onPullDownRefresh, onShow } from '@/phone/pages'
+import type { ServerReply } from './records'
+
+export interface LoadedRecord<Data> {
+  /** Undefined until it is there, and when the server has none. The page may change its fields in place. */
+  data: Data | undefined
+  isLoading: boolean
+  /** The last load has failed; what was there before stays. */
+  hasFailed: boolean
+  refresh: () => Promise<void>
+}
+
+interface Options {
+  /** Loads anew each time that the page is shown. */
+  reloadsOnShow?: boolean
+}
+
+/** One record of a page, for its `RecordView`. `load` gives the server's reply, or what the page made of several. */
+export function useRecord<Data>(
+  load: () => Promise<ServerReply<Data> | Data>,
+  { reloadsOnShow = false }: Options = {},
+) {
+  let request = 0
+
+  /** Loads again; the record stays in view until the new one is there. */
+  async function refresh() {
+    const mine = ++request
+    record.isLoading = true
+    try {
+      const loaded = await load()
+      if (mine !== request) return
+      record.data = isReply(loaded) ? loaded.result : loaded
+      record.hasFailed = false
+    } catch (error) {
+      if (mine !== request) return
+      record.hasFailed = true
+      throw error
+    } finally {
+      if (mine === request) record.isLoading = false
+    }
+  }
+
+  const record = reactive({
+    data: undefined,
+    isLoading: true,
+    hasFailed: false,
+    refresh,
+  }) as LoadedRecord<Data>
+
+  onPullDownRefresh(refresh)
+  if (reloadsOnShow) onShow(refresh)
+  else void refresh()
+
+  return record
+}
+
+const isReply = <Data>(loaded: ServerReply<Data> | Data): loaded is ServerReply<Data> =>
+  typeof loaded === 'object' && loaded !== null && 'code' in loaded && 'result' in loaded

@@ -1,0 +1,35 @@
+import { computed, reactive, ref } from 'vue'
+import { ask } from '@/phone/notices'
+import { handBack } from './handBack'
+import { useAction } from './useAction'
+
+interface Options {
+  /** false: what was removed is a row, or `call` itself leads elsewhere. */
+  goesBack?: boolean
+}
+
+/** Asks before something is deleted, deletes it, and goes back to a page that then loads its records anew. */
+export function useRemoval<Args extends unknown[]>(
+  question: string | ((...args: Args) => string),
+  call: (...args: Args) => Promise<unknown>,
+  { goesBack = true }: Options = {},
+) {
+  const isAsking = ref(false)
+  let target: Args
+  const removal = useAction(async () => {
+    await call(...target)
+    if (goesBack) await handBack('updateUserVm', '1')
+  })
+
+  async function run(...args: Args) {
+    if (isAsking.value || removal.isRunning) return
+    isAsking.value = true
+    const isSure = await ask(typeof question === 'string' ? question : question(...args))
+    isAsking.value = false
+    if (!isSure) return
+    target = args
+    await removal.run()
+  }
+
+  return reactive({ isRunning: computed(() => removal.isRunning), run })
+}

@@ -1,0 +1,182 @@
+import type { ClockStatus, WorkStatus } from '@/features/work-orders/records'
+
+/** A task of a project's plan. */
+export interface ConstructionPlan {
+  planId: string
+  prjInfoId: string
+  planName: string
+  planDescribe?: string
+  /** A code of dictionary "A1008": 0 nobody has it, 1 not begun, 2 begun, 3 all orders done or closed. */
+  planStatus: 0 | 1 | 2 | 3
+  planStartTime?: string
+  planEndTime?: string
+  /** 0 when the task asks for photos, or for entries in a table. */
+  isPhoneRequire: 0 | 1
+  isDataEntering: 0 | 1
+}
+
+/** A task in the list of its project. */
+export interface PlanListItem extends ConstructionPlan {
+  /** 0 once the task is done. */
+  isFinish: 0 | 1
+  /** Work requirements that are done, and all. */
+  workNumber: number
+  allWorkNumber: number
+  /** Photos that were taken, and that the task asks for. */
+  imgNumber: number
+  allImgNumber: number
+  userList: PlanUser[]
+}
+
+/** A task as its record of execution gets it. */
+export interface PlanDetail extends ConstructionPlan {
+  prjCode: string
+  prjName: string
+  /** The first sign-in; the last sign-out once the task is done. */
+  beginExecutionTime?: string
+  endExecutionTime?: string
+  /** Parts to process and measurement items: all, and those that are done. */
+  bomCount: number
+  bomCompleteCount: number
+  askCount: number
+  askCompleteCount: number
+}
+
+/** What has been set for a task. */
+export interface PlanTaskCount extends Pick<ConstructionPlan, 'planName' | 'planStartTime' | 'planEndTime'> {
+  /** The first day that the task may begin on. */
+  projectTime: string
+  planRequestCount: number
+  imageRequestCount: number
+  partsRequestCount: number
+  gatherPartRequestCount: number
+}
+
+/** Somebody who has an order for a task. */
+export interface PlanUser {
+  workOrdeId: string
+  planId: string
+  /** The membership in the project's team. */
+  managerId?: string
+  userId: string
+  userName: string
+  account: string
+  phone: string
+  headPortrait?: string
+  corpName?: string
+  /** The state of the order. */
+  status: WorkStatus
+  clockStatus: ClockStatus
+}
+
+/** Something that has to be done for a task. */
+export interface PlanRequire {
+  requireId: string
+  planId: string
+  requireContent: string
+  /** 0 important, 1 normal. */
+  isEmphasis: 0 | 1
+  /** 0 done, 1 not done. */
+  status: 0 | 1
+  createTime: string
+  /** Who did it and when; before that, who asked for it. */
+  userName: string
+  updateTime?: string
+  /** What the worker wrote about it. */
+  workRecords?: string
+}
+
+export interface PlanRequireInfo extends PlanRequire {
+  prjName: string
+  beforeRepair: RepairImg[]
+  afterRepair: RepairImg[]
+}
+
+/** What has to be photographed for a task. */
+export interface ImgRequire {
+  imgReqId: string
+  planId: string
+  imgRequireTitle: string
+  requireCount: number
+}
+
+/** The photos taken for a requirement. The casual ones come as a group without an id and a title. */
+export interface ImgRequireGroup extends Partial<ImgRequire> {
+  /** 0 once there are enough. */
+  status: 0 | 1
+  imgCount: number
+  con_ImgPathList: ConstructionImg[]
+}
+
+/** A photo or a video of the work. */
+export interface ConstructionImg {
+  imgId: string
+  /** The file as it was uploaded, a small one, and one with texts printed on it. */
+  path: string
+  path_T: string
+  path_W: string
+  /** Who took it. */
+  photographer: string
+  photographerCn: string
+}
+
+/** A photo of something before or after it was worked on. */
+export interface RepairImg {
+  imgId: string
+  imgUrl_T: string
+  imgUrl_W: string
+}
+
+/** A named group of measurements of a task. */
+export interface PrjDataGather {
+  gathereId: string
+  gathereName: string
+  planId: string
+  /** 1 once there is a report of it. */
+  isGenerate: 0 | 1
+}
+
+/** Something to measure or to inspect; it belongs to a group, or to its task alone. */
+export interface PrjGatherPart {
+  partId: string
+  partName: string
+  /** What it should be, what was found at first, and after the repair. */
+  consultContent?: string
+  deteCtionContent?: string
+  retestContent?: string
+  remarks?: string
+}
+
+export interface PrjGatherPartDetail extends PrjGatherPart {
+  beforeRepairList: GatherPartImg[]
+  afterRepairList: GatherPartImg[]
+}
+
+export interface GatherPartImg {
+  partImgId: string
+  path: string
+  path_T: string
+  path_W: string
+}
+
+/** A part to process. */
+export interface QelEqServiceBom {
+  id: string
+  pieceName: string
+  /** What became of it: a text, and its code when it is one of dictionary "Conclusion_Handling". */
+  maintDesc?: string
+  maintType?: string
+}
+
+export interface QelEqServiceBomDetail extends QelEqServiceBom {
+  beforeRepair: RepairImg[]
+  afterRepair: RepairImg[]
+}
+
+/** Something that happened to an order of a task. */
+export interface WorkRecord {
+  recordId: string
+  recordContent: string
+  createTime: string
+  userName: string
+}
