@@ -4,6 +4,7 @@ interface ImportMetaEnv {
   readonly VITE_BASE_USER: string
   readonly VITE_BASE_PROC: string
   readonly VITE_BASE_WORK: string
+  readonly VITE_TEST_BASE_API: string
   readonly VITE_AUTH_AND: string
   readonly VITE_AUTH_APPID: string
   readonly VITE_AUTH_WECHAT: string

@@ -59,9 +59,9 @@ test.describe('with a position', () => {
     ])
   })
 
-  test('a file that has changed since it was chosen ends the upload with a word', async ({ page }, {
-    outputPath,
-  }) => {
+  test('a file that has changed since it was chosen ends the upload with a word', async ({
+    page,
+  }, testInfo) => {
     const top = shown(page)
     const path = testInfo.outputPath('a.jpg')
     await writeFile(path, await photo())
@@ -148,7 +148,7 @@ for (const { type, name, opens } of [
     platform,
   }) => {
     platform.store.files.put({ id: name, type, content: new ArrayBuffer(8) })
-    await page.goto(`/#/dev/phone?file=/api/files/${name}`)
+    await page.goto(`/#/dev/phone?file=/platform/files/${name}`)
     const outcome = opens ? page.waitForEvent('popup') : page.waitForEvent('download')
     await shown(page).getByText('打开文件').click()
     if (opens) expect((await outcome).url()).toMatch(/^blob:/)

@@ -36,7 +36,14 @@ test('a number without an account leads to the registration', async ({ page, pla
 test('a wrong password is refused, the right one leads home', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: '密码登录' }).click()
-  await page.getByPlaceholder('请输入手机号').fill(manager)
+  const phone = page.getByPlaceholder('请输入手机号')
+  await phone.focus()
+  await phone.evaluate((field) => {
+    const clipboardData = new DataTransfer()
+    clipboardData.setData('text', '+86 138-0000-0001')
+    field.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
+  })
+  await expect(phone).toHaveValue(manager)
   await page.getByPlaceholder('请输入密码').fill('wrong')
   await page.getByRole('checkbox').click()
   const logIn = page.getByRole('button', { name: '登录', exact: true })

@@ -15,8 +15,8 @@ export interface FormContext {
 }
 
 export const formKey: InjectionKey<FormContext> = Symbol('form')
-/** The id of the field in a row, which ties the row's label to it. */
-export const fieldIdKey: InjectionKey<string> = Symbol('field id')
+/** What the field in a row knows of it; the id ties the row's label to the field. */
+export const fieldKey: InjectionKey<{ id: string; readonly label: string }> = Symbol('field')
 
 const isEmpty = (value: unknown) =>
   value === undefined || value === null || value === '' || isEmptyList(value)

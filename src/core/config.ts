@@ -24,6 +24,9 @@ export const webPages = {
   pdfViewer: env.VITE_PDF_VIEWER,
 }
 
+/** The build talks to the test server. */
+export const isTestBuild = appConfig.BASE_API === env.VITE_TEST_BASE_API
+
 export const platformAppId = isIos ? appConfig.AUTH_APPID : appConfig.AUTH_AND
 export const installedVersion = env.VITE_VERSION
 

@@ -43,3 +43,9 @@ async function loadWanted() {
     throw error
   }
 }
+
+/** The entries of a code table as choices; what is stored of the chosen one is its code, unless said otherwise. */
+export const dictOptions = <Value extends string | number = string>(
+  dictCode: string,
+  stored = ({ code }: DictItem) => code as Value,
+) => dictItems(dictCode).map((item) => ({ text: item.value, value: stored(item) }))

@@ -5,9 +5,10 @@ import { judgeIosPermission } from '@/phone/permissions'
 import { onPushMessage, pushClientId } from '@/phone/push'
 import { handleBackKey } from '@/phone/quit'
 import { storage } from '@/phone/storage'
-import { isIos, onForeground, platform, systemInfo, takeLaunchArgument } from '@/phone/system'
+import { isIos, onForeground, platform, takeLaunchArgument } from '@/phone/system'
 import { installedVersion, outsideServices, platformAppId } from './config'
 import { debounce } from './debounce'
+import { globalData } from './globalData'
 import { $http } from './http'
 import type { PushPayload } from './records'
 import { $store } from './store'
@@ -15,36 +16,6 @@ import { $store } from './store'
 const homePage = '/pages/home/home'
 const loginPage = '/pages/login/login'
 const landingPage = '/pages/subhead/interpage'
-
-/** What pages hand to each other, beside the addresses that they open. */
-export const globalData = {
-  /** The user has accepted the notice about camera, album and microphone. */
-  cameraLimits: !!storage.get('cameraLimits'),
-  systemMain: systemInfo() as ReturnType<typeof systemInfo> & { systemTransfer?: unknown },
-  /** The record that a page hands to the page that it opens. */
-  systemTransfer: {} as unknown,
-  systemFile: [] as unknown[],
-  /** Where to go after log-in. */
-  routeQuery: {} as { path?: string; query?: Record<string, string> },
-  /** The project that is printed on photos. */
-  watermark: { prjCode: '', prjName: '', service: '' } as {
-    prjCode: string
-    prjName: string
-    service: string
-    workContent?: string
-  },
-  /** Phone numbers of people whom the contact picker shows as chosen already. */
-  disabledListID: '' as string[] | '',
-  /** The people whom the contact picker hands back; some pages hand their own list on in it. */
-  peopleList: '' as unknown[] | '',
-}
-
-/** Takes a list that another page has left, so that nobody finds it a second time. */
-export function takeList<Row>(name: 'disabledListID' | 'peopleList') {
-  const list = globalData[name] || []
-  globalData[name] = ''
-  return list as Row[]
-}
 
 export async function launch() {
   const { path, query } = launchOptions()

@@ -1,5 +1,6 @@
 import { hideLoading, showLoading, showToast } from '@/phone/notices'
 import { shareLink } from '@/phone/share'
+import { isInstalled } from '@/phone/system'
 import { appConfig } from './config'
 
 interface Card {
@@ -12,7 +13,9 @@ interface Card {
 export async function uniShareMethod({ share = {}, path = 'pages/home/home' }: Card) {
   showLoading('分享中', true)
   const timer = setTimeout(hideLoading, 2000)
-  const url = new URL(`${appConfig.BASE_API}#/${path.replace(/^\//, '')}`, location.href).href
+  // A packed app has no address of its own that others could open.
+  const app = isInstalled ? appConfig.BASE_API : '/'
+  const url = new URL(`${app}#/${path.replace(/^\//, '')}`, location.href).href
   const outcome = await shareLink({ title: share.title, url }).catch(() => 'failed' as const)
   clearTimeout(timer)
   hideLoading()

@@ -1,5 +1,5 @@
 import { onShow, open } from '@/phone/pages'
-import { takeList } from './shell'
+import { takeList } from './globalData'
 
 type Answer = '0' | '1'
 

@@ -3,7 +3,7 @@ import { currentPage, onShow, usePage } from '@/phone/pages'
 import { fail } from './deviceFailure'
 import { generate } from './generate'
 import { positioning } from './positioning'
-import { globalData } from './shell'
+import { globalData } from './globalData'
 import { $store } from './store'
 
 type PrintedProject = Partial<typeof globalData.watermark>

@@ -6,6 +6,7 @@ export default [
   { path: '/dev/form', title: '表单', component: () => import('./FormPage.vue') },
   { path: '/dev/record', title: '一条记录', component: () => import('./RecordPage.vue') },
   { path: '/dev/inputs', title: '输入控件', component: () => import('./InputsPage.vue') },
+  { path: '/dev/fields', title: '字段与状态', component: () => import('./FieldsPage.vue') },
   { path: '/dev/popups', title: '弹出层', component: () => import('./PopupsPage.vue') },
   { path: '/dev/people', title: '选择人员', component: () => import('./PeoplePage.vue') },
   { path: '/dev/lists', title: '列表与布局', component: () => import('./ListsPage.vue') },

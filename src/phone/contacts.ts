@@ -2,8 +2,14 @@ import { withinApp } from './presence'
 
 export interface PhoneContact {
   name: string
-  /** Without blanks; empty when there is none. */
+  /** Empty when there is none. */
   mobile: string
+}
+
+/** A phone number without the signs that part its digits, and without the code of China. */
+export function plainNumber(text: string) {
+  if (/\p{L}/u.test(text)) return text
+  return text.replace(/[^\d+]/g, '').replace(/^(\+86|0086|86(?=1\d{10}$))/, '')
 }
 
 interface ContactPicker {
@@ -23,6 +29,6 @@ export async function pickPhoneContacts(): Promise<PhoneContact[]> {
   const picked = await withinApp(picker!.select(['name', 'tel'], { multiple: true }))
   return picked.map(({ name, tel }) => ({
     name: name?.[0] ?? '',
-    mobile: tel?.[0]?.replace(/\s/g, '') ?? '',
+    mobile: plainNumber(tel?.[0] ?? ''),
   }))
 }

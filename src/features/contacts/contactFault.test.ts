@@ -25,6 +25,8 @@ test.each([
   [{ sex: 0, mobilePhone: '' }, '请选择性别'],
   [{ mobilePhone: '' }, '请输入手机号'],
   [{ mobilePhone: '+8613912345678' }, '请输入正确手机号'],
+  [{ mobilePhone: '12012345678' }, '请输入正确手机号'],
+  [{ mobilePhone: '16612345678' }, undefined],
   [{ mobilePhone: '0513-866500' }, '请输入正确手机号'],
   [{ crmCorpName: '' }, '请选择单位'],
   [{ industryType: '' }, '请选择行业类型'],

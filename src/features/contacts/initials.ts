@@ -1,13 +1,10 @@
 /** An entry with the letter under which it stands: "A" to "Z", or "#". */
 export type Filed<Entry> = Entry & { initial: string }
 
-// The readings are many: a page shows without them, and they come while its first list is on its way.
-const loadReadings = () => import('@/core/pinyin')
-loadReadings().catch(() => {})
-
+/** The readings of all characters are many: they come while the list itself is on its way. */
 export async function addInitials<Entry extends { customerName: string }>(
-  entries: Entry[],
+  list: Entry[] | Promise<Entry[] | undefined>,
 ): Promise<Filed<Entry>[]> {
-  const { getFirstLetter } = await loadReadings()
+  const [{ getFirstLetter }, entries = []] = await Promise.all([import('@/core/pinyin'), list])
   return entries.map((entry) => ({ initial: getFirstLetter(entry.customerName), ...entry }))
 }

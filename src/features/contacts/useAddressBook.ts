@@ -9,6 +9,8 @@ import type { CrmCustomerEntry } from './records'
 type Entry = Filed<CrmCustomerEntry>
 
 const pageSize = 100
+/** A browser has no more connections to one server. */
+const callsAtOnce = 6
 
 /** The contacts in the app's state. They come page by page until all are there, so that every letter leads to its people. */
 export function useAddressBook() {
@@ -20,19 +22,26 @@ export function useAddressBook() {
   let nextPage = 1
   let latest = 0
 
+  async function loadPage(pageNo: number) {
+    const query = { pageNo, pageSize, searchValue: searchValue.value }
+    return (await $httpApi.newCrmCustomerList<PageResult<CrmCustomerEntry>>(query)).data
+  }
+
   async function loadRest() {
     const mine = ++latest
     isLoading.value = true
     try {
       while (!isComplete.value) {
-        const query = { pageNo: nextPage, pageSize, searchValue: searchValue.value }
-        const { data } = await $httpApi.newCrmCustomerList<PageResult<CrmCustomerEntry>>(query)
-        const entries = await addInitials(data.items)
+        // The first reply tells how many there are.
+        const pagesLeft = nextPage === 1 ? 1 : Math.ceil(total.value / pageSize) - nextPage + 1
+        const pageCount = Math.max(1, Math.min(pagesLeft, callsAtOnce))
+        const load = Promise.all(Array.from({ length: pageCount }, (_, index) => loadPage(nextPage + index)))
+        const entries = await addInitials(load.then((pages) => pages.flatMap(({ items }) => items ?? [])))
         if (mine !== latest) return
         $store.contactListAction(nextPage === 1 ? entries : joined(contacts.value, entries))
-        total.value = data.total
-        isComplete.value = entries.length < pageSize
-        nextPage++
+        total.value = (await load)[0]!.total
+        isComplete.value = entries.length < pageCount * pageSize
+        nextPage += pageCount
       }
     } finally {
       if (mine === latest) isLoading.value = false

@@ -8,6 +8,6 @@ export const usePeopleList = <Person extends { customerName: string }>(
   options?: Parameters<typeof usePagedList>[1],
 ) =>
   usePagedList(async (pageNo) => {
-    const people = await load({ pageNo, pageSize })
-    return { rows: await addInitials(people), more: people.length === pageSize }
+    const rows = await addInitials(load({ pageNo, pageSize }))
+    return { rows, more: rows.length === pageSize }
   }, options)

@@ -1,3 +1,4 @@
+import type { StateKind } from '@/components/stateKinds'
 import type { PrjWorkOrder } from './records'
 
 /** "【07】吊装": the last two characters of the plan's code, and its name. */
@@ -5,14 +6,19 @@ export const orderTitle = ({ planCode = '', planName = '' }: Partial<PrjWorkOrde
   `【${planCode.slice(-2)}】${planName}`
 
 const clockTexts = { 0: '', 1: '-签入', 2: '-签出' }
-const clockColors = { 0: undefined, 1: '#6EA8FF', 2: '#FDA57E' }
-const stateColors: Record<string, string> = { 0: '#D90000', 1: '#F9BA14', 2: '#999999', 6: '#D90000' }
+const stateKinds: Record<string, StateKind> = {
+  0: 'waiting',
+  1: 'waiting',
+  2: 'refused',
+  3: 'running',
+  6: 'refused',
+}
 
 /** The state of an order, with the worker's clock while work is under way. `text` is the state's text. */
-export function orderState({ workOrderStates, clockInStatus }: PrjWorkOrder, text: string) {
-  if (String(workOrderStates) !== '3') return { text, color: stateColors[workOrderStates] ?? '#08A283' }
-  return { text: text + (clockTexts[clockInStatus] ?? ''), color: clockColors[clockInStatus] ?? '#08A283' }
-}
+export const orderState = ({ workOrderStates, clockInStatus }: PrjWorkOrder, text: string) => ({
+  text: String(workOrderStates) === '3' ? text + (clockTexts[clockInStatus] ?? '') : text,
+  kind: stateKinds[workOrderStates] ?? 'done',
+})
 
 /** Why an order can't be opened. */
 export function refusalOf(projectType: number, { workOrderStates }: PrjWorkOrder) {

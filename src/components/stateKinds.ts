@@ -1,0 +1,2 @@
+/** What the colour of a state says: under way, waiting for somebody, refused or overdue, done or closed. */
+export type StateKind = 'running' | 'waiting' | 'refused' | 'done'
