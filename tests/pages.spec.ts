@@ -73,7 +73,7 @@ test('a page gets the record that it was opened with, and keeps it over a reload
   for (const note of ['甲 & 50%', '长'.repeat(600_000)]) {
     await shown(page).getByLabel('备注').fill(note)
     await shown(page).getByText('再开一页').click()
-    await expect(shown(page).getByText(note)).toBeVisible()
+    await expect(shown(page).getByText(note.slice(0, 12), { exact: true })).toBeVisible()
     await page.goBack()
   }
   await page.goForward()
@@ -99,17 +99,27 @@ test('after a reload the arrow leads to the page below, which opens anew', async
   await expect(page).toHaveURL(/home\/home$/)
 })
 
+/** Taps on page after page, quicker than a test can from outside. */
+const tapUntil = (page: Page, target: string, lastTitle: string) =>
+  page.evaluate(
+    async ([name, last]) => {
+      for (;;) {
+        const top = document.querySelector('.page:not(.covered, .page-leave-active)')!
+        if (top.querySelector('h1')!.textContent === last) return
+        const controls = [...top.querySelectorAll<HTMLElement>('button, .van-cell')]
+        controls.find((control) => [control.ariaLabel, control.textContent].includes(name))!.click()
+        while (!top.matches('.covered, .page-leave-active') && top.isConnected)
+          await new Promise(requestAnimationFrame)
+      }
+    },
+    [target, lastTitle] as const,
+  )
+
 test('back leads through more pages than the browser remembers', async ({ page }) => {
-  const depth = 60
   await page.goto('/#/dev/stack')
-  for (let next = 2; next <= depth; next++) {
-    await shown(page).getByText('再开一页').dispatchEvent('click')
-    await expect(title(page)).toHaveText(`第 ${next} 页`)
-  }
-  for (let next = depth - 1; next >= 1; next--) {
-    await arrow(page).dispatchEvent('click')
-    await expect(title(page)).toHaveText(`第 ${next} 页`)
-  }
+  await expect(title(page)).toHaveText('第 1 页')
+  await tapUntil(page, '再开一页', '第 60 页')
+  await tapUntil(page, '返回', '第 1 页')
   await expect(page.locator('.page')).toHaveCount(1)
 })
 
