@@ -2,7 +2,7 @@ import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import unocss from 'unocss/vite'
 import components from 'unplugin-vue-components/vite'
-import type { Plugin } from 'vite'
+import type { ConfigEnv, Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import app from './package.json' with { type: 'json' }
 
@@ -49,18 +49,26 @@ const iconFontFile: Plugin = {
   },
 }
 
+/** Lists the components that templates use without import, for the type check. Other runs see only some of them. */
+const componentList = ({ mode }: ConfigEnv) =>
+  mode !== 'production' && !process.env.VITEST && 'src/components.d.ts'
+
+const port = Number(process.env.PORT)
+
 const webPages = ['face/index', 'face/success', 'face/err', 'map/index', 'pdf/index']
 
-export default defineConfig({
+export default defineConfig((env) => ({
   plugins: [
     vue(),
     unocss(),
-    components({ dirs: ['src/components'], resolvers: [VantResolver()], dts: 'src/components.d.ts' }),
+    components({ dirs: ['src/components'], resolvers: [VantResolver()], dts: componentList(env) }),
     localPlatform,
     layers,
     iconFontFile,
   ],
   resolve: { alias: { '@': new URL('src', import.meta.url).pathname } },
+  // Without a port of its own, the development server takes the next free one.
+  server: { port: port || 5173, strictPort: !!port },
   build: {
     rolldownOptions: {
       // Beside the app, the web pages that it shows in frames.
@@ -69,4 +77,4 @@ export default defineConfig({
   },
   define: { 'import.meta.env.VITE_VERSION': JSON.stringify(app.version) },
   test: { include: ['{src,server,pictures}/**/*.test.ts'] },
-})
+}))

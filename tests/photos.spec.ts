@@ -34,7 +34,7 @@ test('photos that did not reach the server are sent again, previewed and deleted
   await choose(page, '施工照片', '手机相册', photo)
   await card(page, '施工照片').getByRole('button', { name: '重新上传照片 1' }).tap()
   await expect(page.getByText('上传成功')).toBeVisible()
-  expect(platform.store.files.list()[0]!.textList).toEqual(
+  expect(platform.store.files.list().at(-1)!.textList).toEqual(
     expect.arrayContaining(['QR2024-017', '3号坞排水泵大修', '施工照片']),
   )
 
@@ -50,13 +50,14 @@ test('photos that did not reach the server are sent again, previewed and deleted
 })
 
 test('a form keeps its photos until it is saved', async ({ page, platform }) => {
+  const kept = platform.store.files.list().length
   for (const round of [1, 2, 3]) {
     await choose(page, '委托单', '从相册获取', photo)
     await expect(photos(page, '委托单')).toHaveCount(round)
   }
   await card(page, '委托单').getByRole('button', { name: '删除照片 1' }).tap()
   await expect(photos(page, '委托单')).toHaveCount(2)
-  expect(platform.store.files.list()).toEqual([])
+  expect(platform.store.files.list()).toHaveLength(kept)
 
   const fields = await page.evaluateHandle(() => {
     const names: string[] = []

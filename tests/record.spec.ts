@@ -4,7 +4,7 @@ import { expect, shown, test } from './fixtures'
 test.use({ account: 'worker' })
 
 const row = (page: Page, text: string) => shown(page).locator('.van-cell', { hasText: text })
-const companies = (page: Page) => shown(page).locator('.company')
+const companies = (page: Page) => shown(page).getByRole('button', { name: '公司' })
 
 async function openCompaniesAndReturn(page: Page) {
   await row(page, '业主单位').click()

@@ -98,7 +98,7 @@ test('users change their name and picture', async () => {
   const profile = async () =>
     (await call<UserInfo>('POST USER authApi/auth/GetUserInfo', {}, accessToken)).data
   const rename = async (name: string) =>
-    (await call('POST USER authApi/user/updateUser', { name, id: '1' }, accessToken)).code
+    (await call('POST authApi/user/updateUser', { name, id: '1' }, accessToken)).code
   const upload = async (file: File) => {
     const body = new FormData()
     body.append('file', file)

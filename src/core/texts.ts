@@ -659,8 +659,9 @@ const textOf = new Map<string, string>(
   ),
 )
 
-/** The text of a key, whatever language the phone speaks; an unknown key shows itself. */
-export const $t = (key: TextKey | (string & {})) => textOf.get(key) ?? key
+/** The text of a key, whatever language the phone speaks. */
+export const $t = (key: TextKey) => textOf.get(key)!
 
 /** A title is shown as it stands, or names a text by its key between two per-cent signs. */
-export const resolveTitle = (title = '') => title.replace(/^%(.+)%$/, (_, key: string) => $t(key))
+export const resolveTitle = (title = '') =>
+  title.replace(/^%(.+)%$/, (_, key: string) => textOf.get(key) ?? key)

@@ -15,9 +15,8 @@ export function useRemoval<Args extends unknown[]>(
   { goesBack = true }: Options = {},
 ) {
   const isAsking = ref(false)
-  let target: Args
-  const removal = useAction(async () => {
-    await call(...target)
+  const removal = useAction(async (...args: Args) => {
+    await call(...args)
     if (goesBack) await handBack('updateUserVm', '1')
   })
 
@@ -26,9 +25,7 @@ export function useRemoval<Args extends unknown[]>(
     isAsking.value = true
     const isSure = await ask(typeof question === 'string' ? question : question(...args))
     isAsking.value = false
-    if (!isSure) return
-    target = args
-    await removal.run()
+    if (isSure) await removal.run(...args)
   }
 
   return reactive({ isRunning: computed(() => removal.isRunning), run })

@@ -9,6 +9,24 @@ test('each of the 278 pages has an address of its own', () => {
   expect(paths.length).toBe(278)
 })
 
+test('every page that the source names exists', () => {
+  const sources = import.meta.glob<string>(['/{src,server,hybrid}/**/*.{ts,vue,js,html}', '!/**/*.test.ts'], {
+    query: '?raw',
+    import: 'default',
+    eager: true,
+  })
+  const named = Object.entries(sources).flatMap(([file, source]) =>
+    [...source.matchAll(/['"`](\/pages\/[^'"`?#\s]*)/g)].map(([, path]) => ({ file, path: path! })),
+  )
+  expect(named.length).toBeGreaterThan(300)
+  // A path that is put together has to fit at least one page.
+  const exists = (path: string) => {
+    const pattern = new RegExp(`^${path.replaceAll(/\$\{[^}]*\}?/g, '.+')}$`)
+    return paths.some((declared) => pattern.test(declared))
+  }
+  expect(named.filter(({ path }) => !exists(path))).toEqual([])
+})
+
 test('no title shows the key of a missing text', () => {
   const broken = routes.filter(
     ({ title }) => title?.startsWith('%') && title.slice(1, -1) === resolveTitle(title),

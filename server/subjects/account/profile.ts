@@ -5,7 +5,7 @@ import type { Calls } from '../../core/subject'
 const longestName = 30
 
 export const profile: Calls = ({ on, store }) => {
-  on<{ name?: string }>('POST USER authApi/user/updateUser', ({ body, user }) => {
+  on<{ name?: string }>('POST authApi/user/updateUser', ({ body, user }) => {
     const name = body.name?.trim()
     if (!name) throw new Refusal('请输入修改的姓名')
     if (name.length > longestName) throw new Refusal(`姓名不能超过${longestName}个字`)

@@ -1,11 +1,7 @@
-import type { UserPrjRole } from '@/features/team/records'
 import { Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
-import { managedEpoxyProject, managedProject } from './rights'
+import { managedEpoxyProject, managedProject, siteManagers } from './rights'
 import type { ClockRange } from './tables'
-
-/** Who manages the work sets its places, too. */
-const placeKeepers: UserPrjRole[] = ['1', '2']
 
 export const clockRanges: Calls = ({ on, store }) => {
   const add = (prjInfoId: string, { longitude, latitude, rangeName, range }: ClockRange) => {
@@ -14,9 +10,9 @@ export const clockRanges: Calls = ({ on, store }) => {
   }
 
   on<ClockRange>('POST api/Project/PrjClockingRangeAdd', ({ body, user }) =>
-    add(managedProject(store, user, body.prjInfoId, placeKeepers).prjInfoId, body),
+    add(managedProject(store, user, body.prjInfoId, siteManagers).prjInfoId, body),
   )
   on<ClockRange & { prjId: string }>('POST PROC api/qel_Epoxy_PrjClockRange/add', ({ body, user }) =>
-    add(managedEpoxyProject(store, user, body.prjId, placeKeepers).id, body),
+    add(managedEpoxyProject(store, user, body.prjId, siteManagers).id, body),
   )
 }

@@ -1,12 +1,13 @@
 import type { PageResult } from '@/core/records'
 import type { PrjListItem, PrjListQuery } from '@/features/projects/records'
+import type { UserPrjRole } from '@/features/team/records'
 import { daysFromNow, isWithin } from '../../core/dates'
 import { hasText, isChosen } from '../../core/search'
 import type { Store } from '../../core/store'
 import { paged } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
-import { isOfCompany, managers, rolesOf } from './rights'
+import { isOfCompany, managers, rolesOf, siteManagers } from './rights'
 import type { Project } from './tables'
 
 const all = 999
@@ -26,14 +27,18 @@ export const projects: Calls = ({ on, store }) => {
     rolesOf(store, user, body.prjInfoId),
   )
 
-  const manages = (user: User, id: string) => rolesOf(store, user, id).some((role) => managers.includes(role))
+  const has = (roles: UserPrjRole[], user: User, id: string) =>
+    rolesOf(store, user, id).some((role) => roles.includes(role))
   on<{ prjInfoId: string }>('POST api/Project/JudgeIsManager', ({ body, user }) =>
-    manages(user, body.prjInfoId),
+    has(managers, user, body.prjInfoId),
+  )
+  on<{ prjInfoId: string }>('POST api/ConstructionPlan/PlanManager', ({ body, user }) =>
+    has(siteManagers, user, body.prjInfoId),
   )
   // Some pages ask the one role of the server, some the other.
   for (const path of ['POST', 'POST PROC'] as const)
     on<{ id: string }>(`${path} api/qel_Epoxy_PrjInfo/judgeIsManager`, ({ body, user }) =>
-      manages(user, body.id),
+      has(managers, user, body.id),
     )
 }
 

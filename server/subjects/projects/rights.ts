@@ -31,6 +31,8 @@ export function managedEpoxyProject(store: Store, user: User, id: string, roles 
 }
 
 export const managers: UserPrjRole[] = ['1']
+/** Who manages the work plans it, and says where people clock in. */
+export const siteManagers: UserPrjRole[] = ['1', '2']
 
 /** Refuses users without a role, or without one of these, in a project of either kind. */
 export function checkRole(store: Store, user: User, prjInfoId: string, roles?: UserPrjRole[]) {

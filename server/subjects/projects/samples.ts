@@ -1,24 +1,40 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { toPdf } from '../../core/pdf'
+import { photoAddresses } from '../../core/photos'
 import type { Store } from '../../core/store'
+import type { User } from '../../core/tables'
 import type { Attachment, Photo, Project } from './tables'
 
 const folder = new URL('samples/', import.meta.url)
 const pictures = readdirSync(folder)
   .toSorted()
-  .map((name) => ({ name, content: new Uint8Array(readFileSync(new URL(name, folder))).buffer }))
+  .map((name) => new Uint8Array(readFileSync(new URL(name, folder))).buffer)
 
-/** Keeps a seeded file under its own name and gives its address. */
-function keep(store: Store, id: string, type: string, content: ArrayBuffer) {
-  store.files.put({ id, type, content })
-  return `/platform/files/${encodeURIComponent(id)}`
-}
-
-/** Adds a photo to those of a project, one after the other of the few that there are. */
-export function takePhoto(store: Store, photographer: string, fields: Partial<Photo>) {
-  const { name, content } = pictures[store.photos.list().length % pictures.length]!
-  const path = keep(store, name, 'image/jpeg', content)
-  return store.photos.add({ path, path_T: path, path_W: path, photographer, ...fields })
+/** Adds a photo to those of a project, one after the other of the few pictures that there are. */
+export function takePhoto(
+  store: Store,
+  { id: photographer, account }: User,
+  fields: Partial<Photo> & Pick<Photo, 'prjInfoId' | 'createTime'>,
+  kind = '项目随拍',
+) {
+  const { prjCode, prjName, service, worksAreaSite } = store.projects.get(fields.prjInfoId)
+  const number = store.photos.list().length
+  const file = store.files.put({
+    id: `photo-${number + 1}.jpg`,
+    type: 'image/jpeg',
+    content: pictures[number % pictures.length]!,
+    textList: [
+      prjCode,
+      prjName,
+      kind,
+      service,
+      `Quorrin号 ${account}`,
+      fields.createTime.replaceAll('-', '/'),
+      worksAreaSite,
+      '1',
+    ],
+  })
+  return store.photos.add({ ...fields, ...photoAddresses(file), photographer })
 }
 
 /** The papers that each seeded project has. */
@@ -39,11 +55,12 @@ export function sampleAttachments(store: Store, project: Project): Partial<Attac
   return papers.map(([attType, title, lines]) => ({
     attType,
     attName: `${title}.pdf`,
-    attachmentPath: keep(
-      store,
-      `${prjCode}-${attType}.pdf`,
-      'application/pdf',
-      toPdf(`${prjName}${title}`, [...head, ...lines]),
-    ),
+    attachmentPath: photoAddresses(
+      store.files.put({
+        id: `${prjCode}-${attType}.pdf`,
+        type: 'application/pdf',
+        content: toPdf(`${prjName}${title}`, [...head, ...lines]),
+      }),
+    ).path,
   }))
 }

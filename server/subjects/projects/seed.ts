@@ -353,7 +353,7 @@ function seedProject(
     store.projectAttachments.add({ ...attachment, prjInfoId, createTime })
 
   for (const [index, time] of [createTime, actBeginTime, actFinishTime].filter(Boolean).entries())
-    takePhoto(store, people[creator].id, { prjInfoId, createTime: time.replace('08:00', `09:1${index}`) })
+    takePhoto(store, people[creator], { prjInfoId, createTime: time.replace('08:00', `09:1${index}`) })
   project.prjCover = store.photos.find({ prjInfoId })!.path
 
   const events: [time: string, kind: 'changed' | 'added' | 'wrong', details: string][] = [

@@ -131,11 +131,16 @@ function seedWork(store: Store, user: User, plan: Plan, order: WorkOrder, day: n
     const workRecords = '已按要求完成，现场复核无误。'
     store.planRequires.change(requireId, { status: 0, updateBy: user.id, updateTime, workRecords })
     for (const isAfter of [false, true])
-      takePhoto(store, user.id, { ...photo, shows: 'planRequires', shownId: requireId, isAfter })
+      takePhoto(store, user, { ...photo, shows: 'planRequires', shownId: requireId, isAfter }, plan.planName)
   }
-  for (const { imgReqId, requireCount } of store.imgRequires.list({ planId }))
+  for (const { imgReqId, imgRequireTitle, requireCount } of store.imgRequires.list({ planId }))
     for (let count = isDone ? requireCount : 1; count > 0; count--)
-      takePhoto(store, user.id, { ...photo, shows: 'imgRequires', shownId: imgReqId })
+      takePhoto(
+        store,
+        user,
+        { ...photo, shows: 'imgRequires', shownId: imgReqId },
+        `${plan.planName}  ${imgRequireTitle}`,
+      )
 
   for (const { partId } of isDone ? store.gatherParts.list({ planId }) : [])
     store.gatherParts.change(partId, { deteCtionContent: '超差', retestContent: '合格' })

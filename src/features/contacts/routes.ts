@@ -5,12 +5,12 @@ export default [
     path: '/pages/contact/contact',
     title: '通讯录',
     tab: true,
-    component: () => import('./ContactsPage.vue'),
+    component: () => import('./ContactListPage.vue'),
   },
   {
     path: '/pages/extend/contact/addtact',
     title: '添加联系人',
-    component: () => import('./PhoneContactsPage.vue'),
+    component: () => import('./PhoneContactListPage.vue'),
   },
   {
     path: '/pages/extend/contact/personnel',
@@ -21,29 +21,33 @@ export default [
   {
     path: '/pages/extend/contact/processes',
     title: '选择行业类型',
-    component: () => import('./IndustryPage.vue'),
+    component: () => import('./IndustryPickerPage.vue'),
   },
   {
     path: '/pages/extend/contact/grouping',
     title: '从我的分组中选择',
-    component: () => import('./groups/GroupChooserPage.vue'),
+    component: () => import('./groups/GroupPickerPage.vue'),
   },
   {
     path: '/pages/subItem/my_group/index',
     title: '我的分组',
-    component: () => import('./groups/MyGroupsPage.vue'),
+    component: () => import('./groups/GroupListPage.vue'),
   },
   {
     path: '/pages/subItem/my_group/edit',
     title: '添加组员',
-    component: () => import('./groups/MembersPage.vue'),
+    component: () => import('./groups/MemberListPage.vue'),
   },
   {
     path: '/pages/subItem/my_group/add',
     title: '选择组员',
-    component: () => import('./groups/AddMembersPage.vue'),
+    component: () => import('./groups/MemberPickerPage.vue'),
   },
-  { path: '/pages/subItem/my_group/client', title: '我的客户', component: () => import('./ClientsPage.vue') },
+  {
+    path: '/pages/subItem/my_group/client',
+    title: '我的客户',
+    component: () => import('./ClientListPage.vue'),
+  },
   {
     path: '/pages/subItem/my_group/select_contacts',
     title: '选择通讯录人员',

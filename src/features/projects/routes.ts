@@ -8,7 +8,11 @@ export default [
   },
   { path: '/pages/subItem/approval', title: '立项' },
   { path: '/pages/subItem/modify', title: '基本信息修改' },
-  { path: '/pages/subItem/parent', title: '%setup.detailed%' },
+  {
+    path: '/pages/subItem/parent',
+    title: '%setup.detailed%',
+    component: () => import('./ProjectPage.vue'),
+  },
   { path: '/pages/subItem/urDetails', title: '项目详情' },
   { path: '/pages/subItem/urConstructionPlan', title: '施工计划' },
   { path: '/pages/subItem/planDetail', title: '工序执行记录' },

@@ -1,7 +1,12 @@
 import type { PageRoute } from '@/phone/pages'
 
 export default [
-  { path: '/pages/work/work', title: '%work.taber%', tab: true, component: () => import('./WorkPage.vue') },
+  {
+    path: '/pages/work/work',
+    title: '%work.taber%',
+    tab: true,
+    component: () => import('./WorkOrderListPage.vue'),
+  },
   { path: '/pages/suborder/work/clockIn', title: '工单执行' },
   { path: '/pages/suborder/infoList', title: '打卡信息列表' },
   { path: '/pages/suborder/workDetail', title: '工作要求' },
