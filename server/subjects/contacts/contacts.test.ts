@@ -121,7 +121,7 @@ test('groups belong to their user and follow what is chosen, removed and deleted
   const choose = (groupIds: string[]) =>
     codeOf('manager', 'AddressBookGroup/AddCrmCustomerToMultipleGroup', { customerId, groupIds })
   const chosen = async (who: Who = 'manager') =>
-    (await detail(who, customerId)).groupMsgs.map(({ groupName }) => groupName)
+    (await detail(who, customerId)).groupMsgs?.map(({ groupName }) => groupName)
   const members = (groupId: string) =>
     list<GroupMember>('manager', 'AddressBookGroup/NewCrmCustomerListByGroup', { groupId })
 
