@@ -13,7 +13,10 @@ export const filesOf = (store: Store, owner: Owner): TaskAttachment[] =>
 export function attachFiles(
   store: Store,
   user: User,
-  { attachmentIds = [], removedAttachIds = [] }: Partial<Pick<TaskInput, 'attachmentIds' | 'removedAttachIds'>>,
+  {
+    attachmentIds = [],
+    removedAttachIds = [],
+  }: Partial<Pick<TaskInput, 'attachmentIds' | 'removedAttachIds'>>,
   owner: Owner,
 ) {
   const isFree = ({ taskId, reportId, createBy }: TaskFile) => !taskId && !reportId && createBy === user.id

@@ -1,7 +1,7 @@
 import type { PageRoute } from '@/phone/pages'
 
 export default [
-  { path: '/pages/workCalendar/index', title: '工匠日历' },
+  { path: '/pages/workCalendar/index', title: '工匠日历', component: () => import('./CalendarPage.vue') },
   { path: '/pages/workCalendar/detail', title: '工匠日历' },
   { path: '/pages/workCalendar/inputBox', title: '详情描述' },
   { path: '/pages/workCalendar/recipient', title: '参与人' },
