@@ -1,4 +1,4 @@
-import { ref, shallowRef } from 'vue'
+import { shallowRef } from 'vue'
 import { dayText, toDate } from '@/core/dates'
 import { $http } from '@/core/http'
 import type { DayMarks } from '../records'
