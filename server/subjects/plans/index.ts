@@ -1,3 +1,5 @@
+import { constructionRecords } from './constructionRecords'
+
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = []
+export const calls = [constructionRecords]

@@ -1,3 +1,6 @@
+import { memberList } from './memberList'
+import { memberPictures } from './memberPictures'
+
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = []
+export const calls = [memberList, memberPictures]

@@ -180,3 +180,14 @@ export interface WorkRecord {
   createTime: string
   userName: string
 }
+
+/** A task with what was done for it. */
+export interface ConstructionRecord extends Pick<
+  ConstructionPlan,
+  'planName' | 'planStartTime' | 'planEndTime'
+> {
+  ehitID: string
+  requires: (Pick<PlanRequire, 'requireContent' | 'isEmphasis' | 'status'> & {
+    planImgs: { imgId: string; filePath: string; filePath_W?: string }[]
+  })[]
+}
