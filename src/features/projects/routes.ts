@@ -23,17 +23,17 @@ export default [
   {
     path: '/pages/subItem/truction',
     title: '施工记录',
-    component: () => import('./ConstructionRecordPage.vue'),
+    component: () => import('./progress/ConstructionRecordPage.vue'),
   },
   {
     path: '/pages/subItem/schedule',
     title: '进度详情',
-    component: () => import('./SchedulePage.vue'),
+    component: () => import('./progress/SchedulePage.vue'),
   },
   {
     path: '/pages/subItem/set',
     title: '进度详情',
-    component: () => import('./SchedulePage.vue'),
+    component: () => import('./progress/SchedulePage.vue'),
   },
   {
     path: '/pages/subItem/pjtcause',
@@ -53,49 +53,49 @@ export default [
   {
     path: '/pages/subItem/urDemandCopy',
     title: '项目要求配置',
-    component: () => import('./RequirementEditorPage.vue'),
+    component: () => import('./requirements/RequirementEditorPage.vue'),
   },
   {
     path: '/pages/subItem/requestList',
     title: '项目要求列表',
-    component: () => import('./RequirementListPage.vue'),
+    component: () => import('./requirements/RequirementListPage.vue'),
   },
   {
     path: '/pages/subItem/urDemMaterials',
     title: '项目材料配置',
-    component: () => import('./MaterialEditorPage.vue'),
+    component: () => import('./materials/MaterialEditorPage.vue'),
   },
   {
     path: '/pages/subItem/speciesList',
     title: '项目材料列表',
-    component: () => import('./MaterialListPage.vue'),
+    component: () => import('./materials/MaterialListPage.vue'),
   },
   { path: '/pages/subItem/contacts', title: '通讯录' },
   {
     path: '/pages/subItem/atlasImg',
     title: '项目图册',
-    component: () => import('./AlbumPage.vue'),
+    component: () => import('./album/AlbumPage.vue'),
   },
   {
     path: '/pages/subItem/annex',
     title: '项目附件',
-    component: () => import('./AttachmentListPage.vue'),
+    component: () => import('./documents/AttachmentListPage.vue'),
   },
   {
     path: '/pages/subItem/commPicture',
     title: '委托单图片',
-    component: () => import('./OrderPaperListPage.vue'),
+    component: () => import('./documents/OrderPaperListPage.vue'),
   },
   {
     path: '/pages/subItem/file',
     title: '文件管理器',
-    component: () => import('./DocumentPickerPage.vue'),
+    component: () => import('./documents/DocumentPickerPage.vue'),
   },
   {
     path: '/pages/subItem/webview',
     title: '查看附件',
     titleBar: true,
-    component: () => import('./AttachmentPage.vue'),
+    component: () => import('./documents/AttachmentPage.vue'),
   },
   {
     path: '/pages/subItem/position',

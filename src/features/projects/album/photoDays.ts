@@ -1,5 +1,5 @@
 import { timeSplice } from '@/core/dates'
-import type { MapDepotImg } from './records'
+import type { MapDepotImg } from '../records'
 
 /** Photos of one day stand together, also when they came on two pages of rows. */
 export function byDay(photos: MapDepotImg[]) {
