@@ -1,3 +1,5 @@
+import { memberList } from './memberList'
+
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = []
+export const calls = [memberList]

@@ -14,7 +14,6 @@ export default [
     component: () => import('./ProjectPage.vue'),
   },
   { path: '/pages/subItem/urDetails', title: '项目详情' },
-  { path: '/pages/subItem/urConstructionPlan', title: '施工计划' },
   { path: '/pages/subItem/planDetail', title: '工序执行记录' },
   { path: '/pages/subItem/truction', title: '施工记录' },
   { path: '/pages/subItem/schedule', title: '进度详情' },
