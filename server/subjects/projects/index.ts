@@ -1,7 +1,8 @@
+import { clockRangeList } from './clockRangeList'
 import { clockRanges } from './clockRanges'
 import { photoRatings } from './photoRatings'
 import { projects } from './projects'
 
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = [projects, clockRanges, photoRatings]
+export const calls = [projects, clockRanges, clockRangeList, photoRatings]

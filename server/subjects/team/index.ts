@@ -1,3 +1,5 @@
+import { payTerms } from './payTerms'
+
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = []
+export const calls = [payTerms]
