@@ -1,5 +1,6 @@
 import type {
   ConstructionPlan,
+  DetectionData,
   ImgRequire,
   PlanRequire,
   PrjDataGather,
@@ -58,6 +59,13 @@ export const tables = () => ({
     maintDesc: '',
     maintType: '',
   })),
+  modelBoms: new RecordTable<CatalogueBom>('id', () => ({ pieceName: '' })),
+  detectionItems: new RecordTable<DetectionItem>('id', () => ({
+    templateName: '',
+    name: '',
+    referenceData: '',
+    remark: '',
+  })),
   workRecords: new RecordTable<PlanWorkRecord, 'recordId'>('recordId', () => ({
     planId: '',
     recordContent: '',
@@ -91,4 +99,16 @@ export interface ServiceBom extends Required<QelEqServiceBom> {
 
 export interface PlanWorkRecord extends WorkRecord {
   planId: string
+}
+
+/** A line of the company's bills of materials. */
+export interface CatalogueBom {
+  id: string
+  pieceName: string
+}
+
+/** Something that the company measures in its usual jobs, by the template that it belongs to. */
+export interface DetectionItem extends Required<DetectionData> {
+  id: string
+  templateName: string
 }

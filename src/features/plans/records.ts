@@ -180,3 +180,34 @@ export interface WorkRecord {
   createTime: string
   userName: string
 }
+
+/** A step of the work as the user's company names it. */
+export interface ProcessStep {
+  id: string
+  seqNo: number
+  name: string
+}
+
+/** Measurements to take over into a task, kept by a user or by the company. */
+export interface PrjGatherPartTemplate {
+  gathereName: string
+  partNameList: string[]
+  /** The measurement behind each name. */
+  ids: string[]
+  /** The project that it was taken from; of the user's own alone. */
+  prjCode?: string
+  prjName?: string
+}
+
+/** A measurement of a company's template. */
+export interface DetectionData {
+  name: string
+  referenceData?: string
+  remark?: string
+}
+
+/** A line of a bill of materials, or a part that was typed in. */
+export interface ModelBom {
+  modelBomId?: string
+  pieceName: string
+}
