@@ -5,6 +5,7 @@ import components from 'unplugin-vue-components/vite'
 import type { ConfigEnv, Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import app from './package.json' with { type: 'json' }
+import { preloadFirstPage } from './scripts/preloadFirstPage'
 
 /** While developing, the local platform answers on the address of the app. */
 const localPlatform: Plugin = {
@@ -65,6 +66,7 @@ export default defineConfig((env) => ({
     localPlatform,
     layers,
     iconFontFile,
+    preloadFirstPage,
   ],
   resolve: { alias: { '@': new URL('src', import.meta.url).pathname } },
   // Without a port of its own, the development server takes the next free one.

@@ -49,6 +49,52 @@ const openingTime = (page: Page) =>
     return performance.now() - start
   })
 
+/** Milliseconds from a tap until the page that it leads to has been drawn. */
+const tapTime = (page: Page, target: string) =>
+  page.evaluate(async (selector) => {
+    const shown = '.page:not(.covered, .page-leave-active)'
+    const left = document.querySelector(shown)
+    const start = performance.now()
+    left!.querySelector<HTMLElement>(selector)!.click()
+    while (document.querySelector(shown) === left) await new Promise((resolve) => setTimeout(resolve))
+    await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
+    return performance.now() - start
+  }, target)
+
+const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!
+
+/** Opens and leaves a project in a list of 1,000. */
+async function overLongList(page: Page) {
+  await page.goto(`${url}/#/pages/project/project`)
+  await page.evaluate(async () => {
+    while (document.querySelectorAll('article').length < 1000) {
+      const body = document.querySelector('.page:not(.covered) .page-body')!
+      body.scrollTo(0, body.scrollHeight)
+      await new Promise(requestAnimationFrame)
+    }
+  })
+  const opening: number[] = []
+  const leaving: number[] = []
+  for (let round = 0; round < 5; round++) {
+    opening.push(await tapTime(page, 'article'))
+    await page.waitForTimeout(600)
+    leaving.push(await tapTime(page, '.back'))
+    await page.waitForTimeout(600)
+  }
+  return { opening: median(opening), leaving: median(leaving) }
+}
+
+/** Seconds until an address book of 2,000 contacts is whole, from the tap on its tab. */
+async function addressBookTime(page: Page) {
+  await page.goto(`${url}/#/pages/home/home`)
+  const tab = page.getByRole('tab', { name: '通讯录' })
+  await tab.waitFor()
+  const start = performance.now()
+  await tab.click()
+  await page.getByText(/^2\d{3}位联系人$/).waitFor()
+  return (performance.now() - start) / 1000
+}
+
 async function heapSize(page: Page) {
   const session = await page.context().newCDPSession(page)
   await session.send('HeapProfiler.collectGarbage')
@@ -79,6 +125,18 @@ await openAndClose(home.page, 100)
 const before = await heapSize(home.page)
 await openAndClose(home.page, 100)
 const growth = ((await heapSize(home.page)) / before - 1) * 100
+
+const [user] = platform.store.users.list({ phone: trialAccounts[0].phone })
+const [membership] = platform.store.teamMembers.list({ userId: user!.id })
+const project = platform.store.projects.get(membership!.prjInfoId)
+for (let count = 0; count < 1000; count++) {
+  const { prjInfoId } = platform.store.projects.add({ ...project })
+  platform.store.teamMembers.add({ ...membership!, prjInfoId })
+}
+const [contact] = platform.store.contacts.list({ ownerId: user!.id })
+for (let count = 0; count < 2000; count++) platform.store.contacts.add({ ...contact! })
+const overList = await overLongList(home.page)
+const addressBook = await addressBookTime(home.page)
 await browser.close()
 server.close()
 
@@ -86,6 +144,9 @@ const rows: [measured: string, value: number, budget: number, unit: string][] = 
   ['log-in page, scripts and styles', login.kilobytes, 130, 'KB gzip'],
   ['home, scripts and styles', home.kilobytes, 170, 'KB gzip'],
   ['from a tap to the page it opens', opening, 100, 'ms'],
+  ['opening a page over 1,000 rows', overList.opening, 100, 'ms'],
+  ['leaving it', overList.leaving, 100, 'ms'],
+  ['an address book of 2,000 contacts', addressBook, 2, 's'],
   ['memory after 100 opened pages', growth, 10, '% more'],
 ]
 for (const [measured, value, budget, unit] of rows) {

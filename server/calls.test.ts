@@ -47,7 +47,9 @@ function usedFiles() {
     Object.keys(sources).filter((file) => /^\/src\/(main\.ts|components\/.+\.vue)$/.test(file)),
   )
   for (const file of used) {
-    for (const [, path] of sources[file]!.matchAll(/^(?!import type).*(?:from |import\()'([.@][^']+)'/gm)) {
+    for (const [, path] of sources[file]!.matchAll(
+      /^(?!import type).*(?:from |import\(|import )'([.@][^']+)'/gm,
+    )) {
       const target = path!.startsWith('@') ? path!.replace('@', '/src') : posix.join(file, '..', path!)
       for (const name of [target, `${target}.ts`]) if (name in sources) used.add(name)
     }

@@ -3,6 +3,8 @@ import { expect, shown, test } from './fixtures'
 test.use({ account: 'manager' })
 
 test('choices, dates and searches fill the record of a form', async ({ page }) => {
+  await page.goto('/#/dev/stack')
+  await expect(shown(page)).toBeVisible()
   await page.goto('/#/dev/fields')
   const top = shown(page)
   const confirm = () => top.getByRole('button', { name: '确认' }).click()

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expect, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
@@ -68,4 +68,41 @@ test('nothing is sent before the record is there, and a failed save can be tried
   await expect(page).toHaveURL(/depth=2$/)
   expect(saved).toEqual([{ Name: '王建军' }, { Name: '王建军' }])
   expect(platform.store.users.find({ phone: '13800000003' })!.name).toBe('王建军')
+})
+
+test('while a form loads or saves, its fields take no input, and it stays until it is done', async ({
+  page,
+}) => {
+  const answers: (() => void)[] = []
+  const hold = async (route: Route) => {
+    await new Promise<void>((resolve) => answers.push(resolve))
+    await route.continue()
+  }
+  await page.goto('/#/dev/stack')
+  await shown(page).getByText('再开一页').click()
+  await page.waitForLoadState('networkidle')
+  await page.route(/GetUserInfo|updateUser$/, hold)
+  await shown(page).getByText('打开表单').click()
+  const name = shown(page).getByLabel('姓名')
+  const type = async (text: string) => {
+    const { x, y } = (await name.boundingBox())!
+    await page.mouse.click(x + 20, y + 10)
+    await page.keyboard.type(text)
+  }
+  await type('早')
+  await shown(page).getByText('保存').click({ force: true })
+  expect(answers).toHaveLength(1)
+  answers.pop()!()
+  await expect(name).toHaveValue('王建国')
+
+  await name.fill('王建军')
+  await shown(page).getByRole('button', { name: '保存' }).click()
+  await expect.poll(() => answers.length).toBe(1)
+  await type('晚')
+  await page.goBack()
+  await expect(name).toHaveValue('王建军')
+  await expect(page).toHaveURL(/form$/)
+  answers.pop()!()
+  await expect(page).toHaveURL(/depth=2$/)
+  await expect(page.getByText(question)).toHaveCount(0)
 })

@@ -137,3 +137,12 @@ test.describe('lists', () => {
     await expect(events(page)).toContainText('datazoom')
   })
 })
+
+test.describe('on a high screen', () => {
+  test.use({ account: 'manager', viewport: { width: 390, height: 4000 } })
+
+  test('a list goes on loading until the screen is full', async ({ page }) => {
+    await page.goto('/#/pages/project/project')
+    await expect(shown(page).locator('article').nth(10)).toBeVisible()
+  })
+})

@@ -1,6 +1,10 @@
+import type { Page } from '@playwright/test'
 import { expect, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
+
+const title = (page: Page) => shown(page).getByRole('heading')
+const arrow = (page: Page) => shown(page).getByRole('button', { name: '返回' })
 
 test('the same page opens above itself, and each keeps its input', async ({ page }) => {
   const top = shown(page)
@@ -62,4 +66,128 @@ test('pulling a page down refreshes it', async ({ page, context }) => {
   for (const y of [440, 500, 560]) await send('touchMove', y)
   await send('touchEnd')
   await expect(shown(page).getByText('show refresh')).toBeVisible()
+})
+
+test('a page gets the record that it was opened with, and keeps it over a reload', async ({ page }) => {
+  await page.goto('/#/dev/stack')
+  for (const note of ['甲 & 50%', '长'.repeat(600_000)]) {
+    await shown(page).getByLabel('备注').fill(note)
+    await shown(page).getByText('再开一页').click()
+    await expect(shown(page).getByText(note.slice(0, 12), { exact: true })).toBeVisible()
+    await page.goBack()
+  }
+  await page.goForward()
+  await page.reload()
+  await expect(title(page)).toHaveText('第 2 页')
+})
+
+test('after a reload the arrow leads to the page below, which opens anew', async ({ page }) => {
+  await page.goto('/#/dev/stack')
+  await shown(page).getByLabel('备注').fill('甲')
+  for (const depth of [2, 3]) {
+    await shown(page).getByText('再开一页').click()
+    await expect(title(page)).toHaveText(`第 ${depth} 页`)
+  }
+  await page.reload()
+  await expect(title(page)).toHaveText('第 3 页')
+  await arrow(page).click()
+  await expect(title(page)).toHaveText('第 2 页')
+  await expect(shown(page).getByText('甲')).toBeVisible()
+  await arrow(page).click()
+  await expect(title(page)).toHaveText('第 1 页')
+  await arrow(page).click()
+  await expect(page).toHaveURL(/home\/home$/)
+})
+
+/** Taps on page after page, quicker than a test can from outside. */
+const tapUntil = (page: Page, target: string, lastTitle: string) =>
+  page.evaluate(
+    async ([name, last]) => {
+      for (;;) {
+        const top = document.querySelector('.page:not(.covered, .page-leave-active)')!
+        if (top.querySelector('h1')!.textContent === last) return
+        const controls = [...top.querySelectorAll<HTMLElement>('button, .van-cell')]
+        controls.find((control) => [control.ariaLabel, control.textContent].includes(name))!.click()
+        while (!top.matches('.covered, .page-leave-active') && top.isConnected)
+          await new Promise(requestAnimationFrame)
+      }
+    },
+    [target, lastTitle] as const,
+  )
+
+test('back leads through more pages than the browser remembers', async ({ page }) => {
+  await page.goto('/#/dev/stack')
+  await expect(title(page)).toHaveText('第 1 页')
+  await tapUntil(page, '再开一页', '第 60 页')
+  await tapUntil(page, '返回', '第 1 页')
+  await expect(page.locator('.page')).toHaveCount(1)
+})
+
+test.describe('with animations', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } })
+
+  test('a second tap on the arrow closes no second page', async ({ page }) => {
+    await page.goto('/#/dev/stack')
+    for (const depth of [2, 3]) {
+      await shown(page).getByText('再开一页').click()
+      await expect(title(page)).toHaveText(`第 ${depth} 页`)
+    }
+    const { x, y } = (await arrow(page).boundingBox())!
+    for (let tap = 0; tap < 3; tap++) await page.mouse.click(x + 10, y + 10)
+    await expect(page.locator('.page')).toHaveCount(2)
+    await expect(title(page)).toHaveText('第 2 页')
+  })
+})
+
+test('a page that fails says so, and can be left', async ({ page }) => {
+  await page.goto('/#/dev/stack')
+  await shown(page).getByText('打开有错的页面').click()
+  await expect(shown(page).getByText('页面打开失败')).toBeVisible()
+  await arrow(page).click()
+  await expect(title(page)).toHaveText('第 1 页')
+})
+
+test('a page whose code is gone from the server opens in the new version of the app, or can be tried again', async ({
+  page,
+}) => {
+  let isGone = true
+  const loads: string[] = []
+  page.on('request', (request) => request.isNavigationRequest() && loads.push(request.url()))
+  await page.route('**/FormPage*.js', (route) => (isGone ? route.fulfill({ status: 404 }) : route.continue()))
+  await page.goto('/#/dev/stack')
+  await shown(page).getByText('打开表单').click()
+  await expect(shown(page).getByText('页面打开失败')).toBeVisible()
+  await expect.poll(() => loads.length).toBe(2)
+  await expect(page).toHaveURL(/dev\/form$/)
+  await expect(shown(page).getByText('页面打开失败')).toBeVisible()
+
+  isGone = false
+  await shown(page).getByRole('button', { name: '重试' }).click()
+  await expect(shown(page).getByLabel('姓名')).toHaveValue('王建国')
+  expect(loads).toHaveLength(2)
+  await arrow(page).click()
+  await expect(title(page)).toHaveText('第 1 页')
+})
+
+test('a page hears that the user comes back from another app, but not from a chooser of this one', async ({
+  page,
+}) => {
+  const turnTo = (state: string) =>
+    page.evaluate((visibility) => {
+      Object.defineProperty(document, 'visibilityState', { value: visibility, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, state)
+  await page.goto('/#/dev/stack')
+  await expect(title(page)).toBeVisible()
+  await turnTo('hidden')
+  await turnTo('visible')
+  await expect(shown(page).getByText('show hide show', { exact: true })).toBeVisible()
+
+  const chooser = page.waitForEvent('filechooser')
+  await shown(page).getByText('选择文件').click()
+  await chooser
+  await turnTo('hidden')
+  await turnTo('visible')
+  await page.evaluate(() => new Promise(requestAnimationFrame))
+  await expect(shown(page).getByText('show hide show', { exact: true })).toBeVisible()
 })

@@ -3,7 +3,10 @@ import { expect, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
-const share = Math.ceil(routes.length / 4)
+// Those that are not built yet all show the same page.
+const isFirstUnbuilt = (path: string) => path === routes.find(({ component }) => !component)?.path
+const pages = routes.filter(({ path, component }) => component || isFirstUnbuilt(path))
+const share = Math.ceil(pages.length / 4)
 for (const part of [0, 1, 2, 3]) {
   test(`every page opens without an error, ${part + 1} of 4`, async ({ page }) => {
     test.slow()
@@ -14,7 +17,7 @@ for (const part of [0, 1, 2, 3]) {
     })
     await page.goto('/#/dev/stack')
     await expect(shown(page)).toHaveAttribute('data-path', '/dev/stack')
-    for (const { path } of routes.slice(part * share, (part + 1) * share)) {
+    for (const { path } of pages.slice(part * share, (part + 1) * share)) {
       await page.evaluate((address) => (location.hash = address), path)
       await expect(shown(page)).toHaveAttribute('data-path', path)
       await page.evaluate(() => history.back())

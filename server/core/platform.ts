@@ -26,9 +26,10 @@ export function createPlatform(options: Partial<PlatformOptions> = {}) {
 
   const answer = (path: Path, run: (call: Call<never>, request: HonoRequest) => unknown) => {
     const { method, address } = toAddress(path)
-    app.on(method, address, async ({ req, json }) => {
-      const data = (await run(await readCall(req), req)) ?? null
-      return json<ServerReply>({ code: 200, message: '', data, result: data })
+    app.on(method, address, async ({ req, body }) => {
+      const data = await run(await readCall(req), req)
+      const reply: ServerReply = { code: 200, message: '', data, result: data }
+      return body(JSON.stringify(reply, emptyAsNull), 200, { 'Content-Type': 'application/json' })
     })
   }
 
@@ -65,6 +66,9 @@ export function createPlatform(options: Partial<PlatformOptions> = {}) {
 
   return { app, ...platform }
 }
+
+/** The server says null wherever it has nothing. */
+const emptyAsNull = (_key: string, value: unknown) => (value === '' || value === undefined ? null : value)
 
 const refused = (code: number, message: string, errorCode?: string): ServerReply => ({
   code,

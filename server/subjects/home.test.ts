@@ -32,7 +32,7 @@ test('messages come as one line for each kind and project, the newest first', as
   const query = { companyName: '东港船舶工程有限公司' }
   const { data } = await call<MessageCategory[]>('GET api/Inform/GetNewMessage', query, accessToken)
   expect(data).toMatchObject([
-    { type: 4, title: '系统通知', content: '通知', prjName: '', count: 1 },
+    { type: 4, title: '系统通知', content: '通知', prjName: null, count: 1 },
     { type: 2, title: '工作动态', content: '后来', prjName, prjId, bussinessID: prjCode, count: 2 },
   ])
 })
@@ -115,7 +115,7 @@ test('users change their name and picture', async () => {
     400, 400, 200,
   ])
   expect(await upload(new File(['<script>'], 'a.html', { type: 'text/html' }))).toBe(400)
-  expect(await profile()).toMatchObject({ id: '3', name: '王建军', head: '' })
+  expect(await profile()).toMatchObject({ id: '3', name: '王建军', head: null })
 
   expect(await upload(new File(['picture'], 'a.png', { type: 'image/png' }))).toBe(200)
   const picture = await app.request((await profile()).head)

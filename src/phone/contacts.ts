@@ -1,3 +1,5 @@
+import { withinApp } from './presence'
+
 export interface PhoneContact {
   name: string
   /** Empty when there is none. */
@@ -24,7 +26,7 @@ export const hasContactPicker = !!picker
 
 /** Shows the phone's own address book; gives whom the user chooses there, and nobody when it is closed. */
 export async function pickPhoneContacts(): Promise<PhoneContact[]> {
-  const picked = await picker!.select(['name', 'tel'], { multiple: true })
+  const picked = await withinApp(picker!.select(['name', 'tel'], { multiple: true }))
   return picked.map(({ name, tel }) => ({
     name: name?.[0] ?? '',
     mobile: plainNumber(tel?.[0] ?? ''),

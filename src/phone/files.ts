@@ -1,4 +1,5 @@
 import { ask } from './notices'
+import { withinApp } from './presence'
 import { isInstalled } from './system'
 
 interface Choice {
@@ -19,11 +20,12 @@ export async function pickFiles({ accept = '', multiple = false, camera = false 
   input.hidden = true
   // Outside the document some web views forget it before the answer comes.
   document.body.append(input)
-  await new Promise((resolve) => {
+  const choice = new Promise((resolve) => {
     input.addEventListener('change', resolve)
     input.addEventListener('cancel', resolve)
     input.click()
   })
+  await withinApp(choice)
   input.remove()
   return [...input.files!]
 }

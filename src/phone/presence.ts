@@ -10,11 +10,11 @@ document.addEventListener('visibilitychange', () => {
   else if (!opened) isInApp.value = false
 })
 
-/** Runs what shows a part of the phone over the app. */
-export async function withinApp<Result>(show: () => Promise<Result>) {
+/** While the user answers a part of the phone that the app has opened over itself. */
+export async function withinApp<Answer>(answer: Promise<Answer>) {
   opened++
   try {
-    return await show()
+    return await answer
   } finally {
     opened--
   }

@@ -67,8 +67,8 @@ test('a saved contact keeps its texts, and nothing that the form does not own', 
   expect(await detail('manager', added.id)).toMatchObject({
     customerName: '周敏敏',
     crmCorpID: '3',
-    contactBy: '',
-    contactByName: '',
+    contactBy: null,
+    contactByName: null,
     isZinnetRegister: 1,
   })
   expect(await call('manager', 'AddressBook/AddOrUpdateCrmCustomer', { id: '' })).toMatchObject({ code: 400 })
@@ -121,7 +121,7 @@ test('groups belong to their user and follow what is chosen, removed and deleted
   const choose = (groupIds: string[]) =>
     codeOf('manager', 'AddressBookGroup/AddCrmCustomerToMultipleGroup', { customerId, groupIds })
   const chosen = async (who: Who = 'manager') =>
-    (await detail(who, customerId)).groupMsgs.map(({ groupName }) => groupName)
+    (await detail(who, customerId)).groupMsgs?.map(({ groupName }) => groupName)
   const members = (groupId: string) =>
     list<GroupMember>('manager', 'AddressBookGroup/NewCrmCustomerListByGroup', { groupId })
 

@@ -119,7 +119,7 @@ test('only the owner of a phone can register it, once and at once', async () => 
     (await call<UserInfo>('POST USER authApi/auth/GetUserInfo', {}, data.accessToken)).data,
   ).toMatchObject({
     name: '周敏',
-    corpId: '',
+    corpId: null,
     corpUserList: [],
   })
   expect(await register()).toMatchObject({ code: 400 })

@@ -5,6 +5,7 @@ import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import { log } from '../projects/log'
 import { managedProject, seenProject, siteManagers } from '../projects/rights'
+import { underWay } from '../work-orders/access'
 import { managedPlan, seenPlan } from './access'
 import { toPlanUser } from './executors'
 import { processSteps } from './processSteps'
@@ -22,9 +23,6 @@ type PlanFields = Pick<
   | 'isPhoneRequire'
   | 'isDataEntering'
 >
-
-/** Orders that somebody is working on: their hours and photos must not get lost. */
-const underWay = ['2', '3', '6']
 
 export const tasks: Calls = ({ on, store }) => {
   on('POST PROC api/qel_Pj_Tem_PlanProcess_Corp/appPlanProcess_CorpList', () => processSteps)
@@ -66,6 +64,7 @@ export const tasks: Calls = ({ on, store }) => {
 
   on<{ planId: string }>('POST api/WorkOrder/DeleteConstructionPlan', ({ body, user }) => {
     const { planId, planName, prjInfoId } = managedPlan(store, user, body.planId)
+    // Hours and photos of running orders must not get lost.
     if (store.workOrders.list({ planId }).some(({ workStatus }) => underWay.includes(workStatus)))
       throw new Refusal('该计划还有正在执行的工单，不能删除')
     removePlan(store, planId)

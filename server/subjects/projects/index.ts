@@ -1,3 +1,4 @@
+import { clockRangeList } from './clockRangeList'
 import { clockRanges } from './clockRanges'
 import { photoRatings } from './photoRatings'
 import { projects } from './projects'
@@ -5,4 +6,4 @@ import { requirementList } from './requirementList'
 
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = [projects, clockRanges, photoRatings, requirementList]
+export const calls = [projects, clockRanges, clockRangeList, photoRatings, requirementList]

@@ -7,6 +7,7 @@ import type { Store } from '../../core/store'
 import { paged } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
+import type { TeamRole } from '../team/tables'
 import { isOfCompany, managers, rolesOf, siteManagers } from './rights'
 import type { Project } from './tables'
 
@@ -44,26 +45,29 @@ export const projects: Calls = ({ on, store }) => {
 
 /** The projects that a user may see: all, or by one of the codes 1 managed, 2 taken part in, 3 open to the company. */
 export function projectsOf(store: Store, user: User, ownership = all) {
-  const rolesIn = store.teamMembers.by('prjInfoId')
+  const own = store.teamMembers.list(({ userId }) => userId === user.id)
+  const managed = new Set(own.filter(isManager).map(({ prjInfoId }) => prjInfoId))
+  const joined = new Set(own.map(({ prjInfoId }) => prjInfoId))
   const open = new Set(store.projectConfigurations.list({ prjOpen: 1 }).map(({ prjInfoId }) => prjInfoId))
   const wanted = Number(ownership)
 
   return store.projects.list(({ prjInfoId, createBy, serviceId }) => {
-    const roles = rolesIn(prjInfoId).filter(({ userId }) => userId === user.id)
-    const manages = roles.some(({ identity }) => managers.includes(identity))
-    const takesPart = !manages && (roles.length > 0 || createBy === user.id)
+    const manages = managed.has(prjInfoId)
+    const takesPart = !manages && (joined.has(prjInfoId) || createBy === user.id)
     const isOpen = open.has(prjInfoId) && isOfCompany(user, serviceId)
     if (wanted === all) return manages || takesPart || isOpen
     return (wanted === 1 && manages) || (wanted === 2 && takesPart) || (wanted === 3 && isOpen)
   })
 }
 
+const isManager = ({ identity }: TeamRole) => managers.includes(identity)
+
 /** Tells who manages a project. */
 export function managerNames(store: Store) {
-  const rolesIn = store.teamMembers.by('prjInfoId')
+  const found = new Map(store.teamMembers.list(isManager).map(({ prjInfoId, userId }) => [prjInfoId, userId]))
   return ({ prjInfoId }: Pick<Project, 'prjInfoId'>) => {
-    const manager = rolesIn(prjInfoId).find(({ identity }) => managers.includes(identity))
-    return manager ? store.users.get(manager.userId).name : ''
+    const userId = found.get(prjInfoId)
+    return userId ? store.users.get(userId).name : ''
   }
 }
 

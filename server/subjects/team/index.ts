@@ -1,5 +1,6 @@
 import { memberList } from './memberList'
+import { payTerms } from './payTerms'
 
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = [memberList]
+export const calls = [memberList, payTerms]

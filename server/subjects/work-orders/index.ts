@@ -1,5 +1,9 @@
 import { workOrders } from './calls'
+import { clocking } from './clocking'
+import { entries } from './entries'
+import { orders } from './orders'
+import { photos } from './photos'
 
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = [workOrders]
+export const calls = [workOrders, orders, clocking, photos, entries]

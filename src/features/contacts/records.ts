@@ -47,7 +47,7 @@ export interface CrmCustomerDetail extends Omit<CrmCustomer, 'crmCorpId'> {
   contactByName: string
   connectionId: string
   /** The user's groups in which the contact is. */
-  groupMsgs: GroupMsg[]
+  groupMsgs?: GroupMsg[]
   isZinnetRegister: 0 | 1
   isCorvelRegister: 0 | 1
   projectApprovalCount: number
