@@ -3,6 +3,7 @@ import type { Store } from '../../core/store'
 import type { People } from '../account/people'
 import { projects } from '../projects/seed'
 import type { Trade } from '../projects/seed'
+import { saveTemplate } from './templates'
 
 interface SeededTask {
   planName: string
@@ -158,6 +159,11 @@ export function seed(store: Store, { manager }: People) {
       seedTask(store, planId, task, { createBy: manager.id, createTime: daysFromNow(begin) })
     }
   }
+  const template = (templateName: string, prjName: string, fields = {}) =>
+    saveTemplate(store, { templateName, ...fields }, store.projects.find({ prjName })!.prjInfoId)
+  template('水泵大修标准工序', '普陀东礁船厂3号坞排水泵大修', { templateType: 1 })
+  template('防腐涂装标准工序', '青澜湾2号舾装码头钢桩防腐', { templateType: 1 })
+  template('排水泵大修', '普陀东礁船厂3号坞排水泵大修', { createBy: manager.id })
 }
 
 function seedTask(

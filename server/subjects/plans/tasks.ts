@@ -37,12 +37,9 @@ export const tasks: Calls = ({ on, store }) => {
   )
 
   on<PlanFields>('POST api/ConstructionPlan/PlanAdd', ({ body, user }) => {
-    const { prjInfoId, prjCode } = managedProject(store, user, body.prjInfoId, siteManagers)
+    const { prjInfoId } = managedProject(store, user, body.prjInfoId, siteManagers)
     if (!body.planName?.trim()) throw new Refusal('请选择工序任务')
-    const others = plansOf(store, prjInfoId)
-    const sort = Math.max(0, ...others.map((plan) => plan.sort + 1))
-    const planCode = `${prjCode}${String(others.length + 1).padStart(2, '0')}`
-    const { planId, planName } = store.plans.add({ ...body, prjInfoId, planCode, sort })
+    const { planId, planName } = addPlan(store, prjInfoId, body)
     log(store, user, prjInfoId, 'added', `新增计划任务“${planName}”`)
     return planId
   })
@@ -133,6 +130,15 @@ export const tasks: Calls = ({ on, store }) => {
 /** The tasks of a project in their order. */
 export const plansOf = (store: Store, prjInfoId: string) =>
   store.plans.list({ prjInfoId }).toSorted((a, b) => a.sort - b.sort)
+
+/** Adds a task behind the others of its project. */
+export function addPlan(store: Store, prjInfoId: string, fields: Partial<Plan>) {
+  const { prjCode } = store.projects.get(prjInfoId)
+  const others = plansOf(store, prjInfoId)
+  const sort = (others.at(-1)?.sort ?? -1) + 1
+  const planCode = `${prjCode}${String(others.length + 1).padStart(2, '0')}`
+  return store.plans.add({ ...fields, prjInfoId, planCode, sort })
+}
 
 function toListItem(store: Store) {
   const ordersOf = store.workOrders.by('planId')

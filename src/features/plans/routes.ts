@@ -2,14 +2,22 @@ import type { PageRoute } from '@/phone/pages'
 
 export default [
   { path: '/pages/subItem/urConstructionPlan', title: '施工计划', component: () => import('./PlanPage.vue') },
-  { path: '/pages/suborder/setup', title: '%setup.taber%' },
+  { path: '/pages/suborder/setup', title: '%setup.taber%', component: () => import('./desk/DeskPage.vue') },
   {
     path: '/pages/suborder/addsetup',
     title: '%addsetup.taber%',
     component: () => import('./task/TaskPage.vue'),
   },
-  { path: '/pages/suborder/dispose', title: '%dispose.taber%' },
-  { path: '/pages/suborder/planning', title: '%planning.taber%' },
+  {
+    path: '/pages/suborder/dispose',
+    title: '%dispose.taber%',
+    component: () => import('./task/TaskFormPage.vue'),
+  },
+  {
+    path: '/pages/suborder/planning',
+    title: '%planning.taber%',
+    component: () => import('./progress/ProgressPage.vue'),
+  },
   {
     path: '/pages/suborder/selection',
     title: '%personnel.taber%',
@@ -116,10 +124,34 @@ export default [
     component: () => import('./measurements/GatherTemplatesPage.vue'),
   },
   { path: '/pages/suborder/repair', title: '%repair.taber%' },
-  { path: '/pages/suborder/templan', title: '工序模板选择' },
-  { path: '/pages/suborder/plain/production', title: '工序模板详情' },
-  { path: '/pages/suborder/plain/templan', title: '%templan.taber%' },
-  { path: '/pages/suborder/plain/enterprise', title: '数据采集模板' },
-  { path: '/pages/suborder/programme', title: '%prog.taber%' },
-  { path: '/pages/suborder/construction', title: '%prog.report%' },
+  {
+    path: '/pages/suborder/templan',
+    title: '工序模板选择',
+    component: () => import('./templates/PlanTemplatesPage.vue'),
+  },
+  {
+    path: '/pages/suborder/plain/production',
+    title: '工序模板详情',
+    component: () => import('./templates/TemplateTaskPage.vue'),
+  },
+  {
+    path: '/pages/suborder/plain/templan',
+    title: '%templan.taber%',
+    component: () => import('./templates/ProjectTemplatesPage.vue'),
+  },
+  {
+    path: '/pages/suborder/plain/enterprise',
+    title: '数据采集模板',
+    component: () => import('./templates/CompanyTaskPage.vue'),
+  },
+  {
+    path: '/pages/suborder/programme',
+    title: '%prog.taber%',
+    component: () => import('./documents/ReportPage.vue'),
+  },
+  {
+    path: '/pages/suborder/construction',
+    title: '%prog.report%',
+    component: () => import('./documents/SchemePage.vue'),
+  },
 ] satisfies PageRoute[]
