@@ -1,3 +1,4 @@
+import { constructionRecords } from './constructionRecords'
 import { documents } from './documents'
 import { executors } from './executors'
 import { gathering } from './gathering'
@@ -8,4 +9,13 @@ import { templates } from './templates'
 
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = [tasks, executors, requirements, gathering, parts, templates, documents]
+export const calls = [
+  tasks,
+  executors,
+  requirements,
+  gathering,
+  parts,
+  templates,
+  documents,
+  constructionRecords,
+]

@@ -5,11 +5,14 @@ import type { Calls, PageQuery } from '../../core/subject'
 import { seenProject } from './rights'
 
 export const clockRangeList: Calls = ({ on, store }) => {
-  on<PageQuery & { prjInfoId: string }>(
-    'POST PROC api/Project/ClockingRangeList',
-    ({ body, user }): PageResult<ClockingRange> => {
-      const { prjInfoId } = seenProject(store, user, body.prjInfoId)
-      return paged(store.clockRanges.list({ prjInfoId }), body)
-    },
-  )
+  // Some pages ask the one role of the server, some the other.
+  for (const path of ['POST', 'POST PROC'] as const)
+    on<PageQuery & { prjInfoId: string }>(
+      `${path} api/Project/ClockingRangeList`,
+      ({ body, user }): PageResult<ClockingRange> => {
+        const { prjInfoId } = seenProject(store, user, body.prjInfoId)
+        const places = store.clockRanges.list({ prjInfoId })
+        return paged(places, { pageSize: places.length, ...body })
+      },
+    )
 }

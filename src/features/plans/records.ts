@@ -273,3 +273,14 @@ export interface ReportImg {
   /** 1 before, 2 after the repair. */
   imgType: 1 | 2
 }
+
+/** A task with what was done for it. */
+export interface ConstructionRecord extends Pick<
+  ConstructionPlan,
+  'planName' | 'planStartTime' | 'planEndTime'
+> {
+  ehitID: string
+  requires: (Pick<PlanRequire, 'requireContent' | 'isEmphasis' | 'status'> & {
+    planImgs: { imgId: string; filePath: string; filePath_W?: string }[]
+  })[]
+}

@@ -15,7 +15,11 @@ export default [
   { path: '/pages/suborder/infoList', title: '打卡信息列表' },
   { path: '/pages/suborder/workDetail', title: '工作要求' },
   { path: '/pages/suborder/workDemand', title: '工作要求' },
-  { path: '/pages/suborder/workReturn', title: '请选择退回工单原因' },
+  {
+    path: '/pages/suborder/workReturn',
+    title: '请选择退回工单原因',
+    component: () => import('./WorkReturnPage.vue'),
+  },
   { path: '/pages/suborder/planImg', title: '%planImg.taber%' },
   { path: '/pages/suborder/overhaul', title: '%overhaul.taber%' },
   { path: '/pages/suborder/work/processing', title: '待处理部件列表' },
