@@ -18,7 +18,6 @@ export default [
     title: '项目详情',
     component: () => import('./ProjectPage.vue'),
   },
-  { path: '/pages/subItem/urConstructionPlan', title: '施工计划' },
   { path: '/pages/subItem/planDetail', title: '工序执行记录' },
   {
     path: '/pages/subItem/truction',

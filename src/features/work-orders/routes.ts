@@ -7,7 +7,11 @@ export default [
     tab: true,
     component: () => import('./WorkOrderListPage.vue'),
   },
-  { path: '/pages/suborder/work/clockIn', title: '工单执行' },
+  {
+    path: '/pages/suborder/work/clockIn',
+    title: '工单执行',
+    component: () => import('./order/WorkOrderPage.vue'),
+  },
   { path: '/pages/suborder/infoList', title: '打卡信息列表' },
   { path: '/pages/suborder/workDetail', title: '工作要求' },
   { path: '/pages/suborder/workDemand', title: '工作要求' },
