@@ -15,7 +15,6 @@ export default [
   },
   { path: '/pages/subItem/urDetails', title: '项目详情' },
   { path: '/pages/subItem/urConstructionPlan', title: '施工计划' },
-  { path: '/pages/subItem/planDetail', title: '工序执行记录' },
   { path: '/pages/subItem/truction', title: '施工记录' },
   { path: '/pages/subItem/schedule', title: '进度详情' },
   { path: '/pages/subItem/set', title: '进度详情' },
@@ -44,8 +43,6 @@ export default [
     titleBar: true,
     component: () => import('./ClockMapPage.vue'),
   },
-  { path: '/pages/subItem/clock', title: '%summary.clock%' },
-  { path: '/pages/subItem/clockdetail', title: '%summary.clock%' },
   { path: '/pages/subItem/files', title: '设备档案' },
   { path: '/pages/subItem/device', title: '设备型号' },
 ] satisfies PageRoute[]
