@@ -31,6 +31,8 @@ export const requirements: Calls = ({ on, store }) => {
           .map((photo) => toPhoto(store, photo))
       return {
         ...toRequire(store, require),
+        // Its own page names who asked for it, whoever has done it.
+        userName: store.users.get(require.createBy).name,
         prjName: store.projects.get(prjInfoId).prjName,
         beforeRepair: photos(false),
         afterRepair: photos(true),

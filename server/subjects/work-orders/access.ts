@@ -2,7 +2,8 @@ import type { WorkStatus } from '@/features/work-orders/records'
 import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
 import type { User } from '../../core/tables'
-import { rolesOf, seenProject, siteManagers } from '../projects/rights'
+import { seenPlan } from '../plans/access'
+import { rolesOf, siteManagers } from '../projects/rights'
 
 /** An order on which somebody works: it takes clock records, photos and entries. */
 export const underWay: WorkStatus[] = ['2', '3', '6']
@@ -14,7 +15,7 @@ export const managesPlan = (store: Store, user: User, planId: string) =>
 /** Gives an order to its executor and to everybody who may see its project. */
 export function seenOrder(store: Store, user: User, workId: string) {
   const order = store.workOrders.get(workId)
-  if (order.userId !== user.id) seenProject(store, user, store.plans.get(order.planId).prjInfoId)
+  if (order.userId !== user.id) seenPlan(store, user, order.planId)
   return order
 }
 

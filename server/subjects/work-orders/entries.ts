@@ -3,9 +3,9 @@ import type { PrjGatherPartDetail, QelEqServiceBomDetail } from '@/features/plan
 import { timeText } from '../../core/dates'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
+import { seenPlan } from '../plans/access'
 import type { GatherPart } from '../plans/tables'
 import { toPhoto } from '../projects/photos'
-import { seenProject } from '../projects/rights'
 import type { Photo } from '../projects/tables'
 import { workedPlan } from './access'
 import { addPhotos } from './photos'
@@ -50,7 +50,7 @@ export const entries: Calls = ({ on, store }) => {
     'POST api/qel_Hr_Model_Bom/serviceBomDetaile',
     ({ body, user }): QelEqServiceBomDetail => {
       const part = store.serviceBoms.get(body.id)
-      seenProject(store, user, store.plans.get(part.planId).prjInfoId)
+      seenPlan(store, user, part.planId)
       const photos = photosOf('serviceBoms', part.id)
       return { ...part, beforeRepair: photos(false), afterRepair: photos(true) }
     },
@@ -83,15 +83,14 @@ export const entries: Calls = ({ on, store }) => {
 
   on<{ partId: string }>('POST api/Project/PrjGatherPartDetail', ({ body, user }) => {
     const part = store.gatherParts.get(body.partId)
-    seenProject(store, user, store.plans.get(part.planId).prjInfoId)
+    seenPlan(store, user, part.planId)
     return toMeasurement(part)
   })
 
   on<PageQuery & { planId: string }>(
     'POST api/Project/PrjGatherPartDetailList',
     ({ body, user }): PageResult<PrjGatherPartDetail> => {
-      const { planId, prjInfoId } = store.plans.get(body.planId)
-      seenProject(store, user, prjInfoId)
+      const { planId } = seenPlan(store, user, body.planId)
       const page = paged(store.gatherParts.list({ planId }), body)
       return { ...page, items: page.items.map(toMeasurement) }
     },

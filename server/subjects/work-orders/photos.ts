@@ -5,8 +5,8 @@ import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
+import { seenPlan } from '../plans/access'
 import { toPhoto } from '../projects/photos'
-import { seenProject } from '../projects/rights'
 import type { Photo } from '../projects/tables'
 import { workedPlan } from './access'
 
@@ -30,14 +30,9 @@ export const photos: Calls = ({ on, store }) => {
       .map((photo): ConstructionImg => toPhoto(store, photo))
   const ofRequirement = (planId: string, imgReqId = '') =>
     photosOf(planId, [imgReqId ? 'imgRequires' : ''], imgReqId)
-  const seenPlanId = (user: User, id: string) => {
-    const { planId, prjInfoId } = store.plans.get(id)
-    seenProject(store, user, prjInfoId)
-    return planId
-  }
 
   on<PlanQuery>('POST api/Project/ConstructionImgList', ({ body, user }): PageResult<ImgRequireGroup> => {
-    const planId = seenPlanId(user, body.planId)
+    const { planId } = seenPlan(store, user, body.planId)
     const groups = store.imgRequires.list({ planId }).map((group): ImgRequireGroup => {
       const taken = ofRequirement(planId, group.imgReqId)
       const status = taken.length >= group.requireCount ? 0 : 1
@@ -50,11 +45,11 @@ export const photos: Calls = ({ on, store }) => {
   on<PlanQuery & { imgReqId?: string }>(
     'POST api/Project/ConstructionImgPathList',
     ({ body, user }): PageResult<ConstructionImg> =>
-      paged(ofRequirement(seenPlanId(user, body.planId), body.imgReqId), body),
+      paged(ofRequirement(seenPlan(store, user, body.planId).planId, body.imgReqId), body),
   )
 
   on<PlanQuery>('POST api/ConstructionPlan/PlanImgList', ({ body, user }): PageResult<ConstructionImg> =>
-    paged(photosOf(seenPlanId(user, body.planId), ['', 'imgRequires']), body),
+    paged(photosOf(seenPlan(store, user, body.planId).planId, ['', 'imgRequires']), body),
   )
 
   on<Upload & { planId: string; imgReqId?: string }>(

@@ -18,7 +18,6 @@ export default [
     title: '项目详情',
     component: () => import('./ProjectPage.vue'),
   },
-  { path: '/pages/subItem/planDetail', title: '工序执行记录' },
   {
     path: '/pages/subItem/truction',
     title: '施工记录',
@@ -107,8 +106,6 @@ export default [
     titleBar: true,
     component: () => import('./ClockMapPage.vue'),
   },
-  { path: '/pages/subItem/clock', title: '%summary.clock%' },
-  { path: '/pages/subItem/clockdetail', title: '%summary.clock%' },
   { path: '/pages/subItem/files', title: '设备档案' },
   { path: '/pages/subItem/device', title: '设备型号' },
 ] satisfies PageRoute[]
