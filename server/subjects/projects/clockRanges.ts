@@ -1,10 +1,23 @@
-import { Refusal } from '../../core/subject'
-import type { Calls } from '../../core/subject'
+import type { PageResult } from '@/core/records'
+import type { ClockingRange } from '@/features/projects/records'
+import { Refusal, paged } from '../../core/subject'
+import type { Calls, PageQuery } from '../../core/subject'
 import { log } from './log'
-import { managedEpoxyProject, managedProject, siteManagers } from './rights'
+import { managedEpoxyProject, managedProject, seenProject, siteManagers } from './rights'
 import type { ClockRange } from './tables'
 
 export const clockRanges: Calls = ({ on, store }) => {
+  // Some pages ask the one role of the server, some the other.
+  for (const path of ['POST', 'POST PROC'] as const)
+    on<PageQuery & { prjInfoId: string }>(
+      `${path} api/Project/ClockingRangeList`,
+      ({ body, user }): PageResult<ClockingRange> => {
+        const { prjInfoId } = seenProject(store, user, body.prjInfoId)
+        const places = store.clockRanges.list({ prjInfoId })
+        return paged(places, { pageSize: places.length, ...body })
+      },
+    )
+
   const add = (prjInfoId: string, { longitude, latitude, rangeName, range }: ClockRange) => {
     if (!Number.isFinite(longitude) || !Number.isFinite(latitude)) throw new Refusal('请选择打卡地点')
     return store.clockRanges.add({ prjInfoId, longitude, latitude, rangeName, range })

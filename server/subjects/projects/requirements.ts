@@ -1,9 +1,23 @@
-import type { Calls } from '../../core/subject'
-import { Refusal } from '../../core/subject'
+import type { PageResult } from '@/core/records'
+import type { PrjRequirement } from '@/features/projects/records'
+import { hasText } from '../../core/search'
+import { Refusal, paged } from '../../core/subject'
+import type { Calls, PageQuery } from '../../core/subject'
 import { log } from './log'
-import { managedProject } from './rights'
+import { managedProject, seenProject } from './rights'
 
 export const requirements: Calls = ({ on, store }) => {
+  on<PageQuery & { prjInfoId: string }>(
+    'POST api/Project/PrjRequirementsList',
+    ({ body, user }): PageResult<PrjRequirement> => {
+      const { prjInfoId } = seenProject(store, user, body.prjInfoId)
+      const found = store.projectRequirements
+        .list({ prjInfoId })
+        .filter(({ reqContent }) => hasText([reqContent], body.searchValue))
+      return paged(found, body)
+    },
+  )
+
   on<{ prjInfoId: string; reqContent?: string; isEmphasis?: 0 | 1 }>(
     'POST api/Project/PrjRequirementsAdd',
     ({ body, user }) => {
