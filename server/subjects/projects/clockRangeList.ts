@@ -2,14 +2,16 @@ import type { PageResult } from '@/core/records'
 import type { ClockingRange } from '@/features/projects/records'
 import { paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
-import { seenProject } from './rights'
+import { seenEpoxyProject, seenProject } from './rights'
 
 export const clockRangeList: Calls = ({ on, store }) => {
-  on<PageQuery & { prjInfoId: string }>(
-    'POST PROC api/Project/ClockingRangeList',
-    ({ body, user }): PageResult<ClockingRange> => {
-      const { prjInfoId } = seenProject(store, user, body.prjInfoId)
-      return paged(store.clockRanges.list({ prjInfoId }), body)
-    },
+  const page = (prjInfoId: string, query: PageQuery): PageResult<ClockingRange> =>
+    paged(store.clockRanges.list({ prjInfoId }), query)
+
+  on<PageQuery & { prjInfoId: string }>('POST PROC api/Project/ClockingRangeList', ({ body, user }) =>
+    page(seenProject(store, user, body.prjInfoId).prjInfoId, body),
+  )
+  on<PageQuery & { prjId: string }>('POST PROC api/qel_Epoxy_PrjClockRange/page', ({ body, user }) =>
+    page(seenEpoxyProject(store, user, body.prjId).id, body),
   )
 }
