@@ -1,10 +1,10 @@
 import { computed, reactive, ref, shallowRef, toValue, watch } from 'vue'
 import type { MaybeRefOrGetter } from 'vue'
 import { onPullDownRefresh } from '@/phone/pages'
+import type { Position } from '@/phone/position'
 import { distance } from './distance'
 import { $http } from './http'
-import { positioning } from './positioning'
-import type { PositionResult } from './positioning'
+import { phonePosition, positioning } from './positioning'
 import type { PageResult } from './records'
 
 /** Where one may clock in; `range` is in kilometres. */
@@ -40,7 +40,7 @@ export function useClockRange(
   /** Undefined until the server has answered: only an empty answer means that the project has none. */
   const places = shallowRef<ClockPlace[]>()
   /** Null when the phone has no position. */
-  const location = shallowRef<PositionResult | null>()
+  const location = shallowRef<Position | null>()
   const isLoading = ref(false)
   let fixes = 0
 
@@ -50,7 +50,7 @@ export function useClockRange(
     isLoading.value && !rangeCode.value ? '正在获取打卡范围' : texts[rangeCode.value],
   )
 
-  function judge(position: PositionResult | null | undefined): RangeCode {
+  function judge(position: Position | null | undefined): RangeCode {
     if (clockErrList.value.length) return '5'
     if (position === null) return '4'
     if (!position || !places.value) return ''
@@ -75,9 +75,9 @@ export function useClockRange(
     if (id === toValue(prId)) places.value = result?.items ?? []
   }
 
-  async function takePosition() {
+  async function takePosition<Found extends Position>(find: () => Promise<Found>) {
     const mine = ++fixes
-    const position = await positioning().catch(() => null)
+    const position = await find().catch(() => null)
     if (mine === fixes) location.value = position
     return position
   }
@@ -86,7 +86,7 @@ export function useClockRange(
     if (!toValue(prId)) return
     isLoading.value = true
     try {
-      await Promise.all([loadPlaces(), takePosition()])
+      await Promise.all([loadPlaces(), takePosition(phonePosition)])
     } finally {
       isLoading.value = false
     }
@@ -97,7 +97,7 @@ export function useClockRange(
    * outside. Fails when the places can't be had, as then nobody knows whether one may clock in.
    */
   async function locate() {
-    const [position] = await Promise.all([takePosition(), places.value ?? loadPlaces()])
+    const [position] = await Promise.all([takePosition(positioning), places.value ?? loadPlaces()])
     const code = judge(position)
     return {
       rangeCode: code,
