@@ -30,13 +30,10 @@ async function write(page: Page, placeholder: string, text: string, written = pl
   await button(page, '确定').tap()
 }
 
-test('a task is sent, carried out, liked and followed by the next step', async ({
-  page,
-  browser,
-  platform,
-}) => {
+test('a task is written and sent to a colleague', async ({ page, platform }) => {
   await page.goto('/#/pages/home/home')
   await shown(page).getByRole('button', { name: '查看更多' }).last().tap()
+  await expect(shown(page)).toHaveAttribute('data-path', '/pages/workCalendar/index')
   await button(page, '日程').tap()
   await button(page, '项目').tap()
   await button(page, '会议').tap()
@@ -51,12 +48,16 @@ test('a task is sent, carried out, liked and followed by the next step', async (
   await button(page, '保存发送').tap()
   await expect(page.getByText('保存成功')).toBeVisible()
   await expect(taskRow(page, '吊装方案讨论')).toBeVisible()
-  const { startDate } = platform.store.calendarTasks.list().at(-1)!
-  await expect(button(page, startDate).getByLabel('发出的任务')).toBeVisible()
 
+  const { id: taskId, startDate } = platform.store.calendarTasks.list().at(-1)!
+  await expect(button(page, startDate).getByLabel('发出的任务')).toBeVisible()
+  expect(platform.store.taskExecutors.list({ taskId }).map(({ userId }) => userId)).toEqual(['1', '3'])
+})
+
+test('a task is carried out, liked and followed by the next step', async ({ page, browser, platform }) => {
   const worker = await openPhone(browser, platform, '13800000003')
   await worker.goto(`${platform.url}/#/pages/workCalendar/index`)
-  await taskRow(worker, '吊装方案讨论').tap()
+  await taskRow(worker, '坞修项目晨会').tap()
   await write(worker, result, '字'.repeat(24))
   await button(worker, '任务结束').tap()
   await expect(worker.getByText('任务执行情况内容不能低于25字')).toBeVisible()
@@ -64,21 +65,23 @@ test('a task is sent, carried out, liked and followed by the next step', async (
   await button(worker, '任务结束').tap()
   await expect(worker.getByText('保存成功')).toBeVisible()
 
-  await taskRow(page, '吊装方案讨论').tap()
-  await expect(shown(page)).toContainText('汇报内容:')
-  await button(page, '点赞').tap()
+  await page.goto('/#/pages/workCalendar/index')
+  await taskRow(page, '坞修项目晨会').tap()
+  const report = shown(page).getByRole('article', { name: '王建国' })
+  await expect(report).toContainText('字'.repeat(25))
+  await report.getByRole('button', { name: '点赞' }).tap()
   await expect(page.getByText('点赞成功')).toBeVisible()
-  await expect(button(page, '点赞')).toHaveText('1')
+  await expect(report.getByRole('button', { name: '点赞' })).toHaveText('1')
 
-  await taskRow(worker, '吊装方案讨论').tap()
+  await taskRow(worker, '坞修项目晨会').tap()
   await button(worker, '下一步计划').tap()
   await expect(shown(worker).getByPlaceholder('请输入任务、日程、会议主题')).toBeDisabled()
   await field(worker, '执行时间').tap()
   await button(worker, '起始日期').tap()
-  const [, month, day] = startDate.split('-').map(Number)
-  const tomorrow = new Date(Number(startDate.slice(0, 4)), month! - 1, day! + 1)
-  await shown(worker).getByRole('button', { name: '确认', exact: true }).last().tap()
-  await expect(button(worker, tomorrow.toLocaleDateString('sv-SE'))).toBeVisible()
+  // The first day that there is.
+  await button(worker, '确认').tap()
+  const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('sv-SE')
+  await expect(button(worker, tomorrow)).toBeVisible()
 })
 
 test('unsaved input is offered for the task that it belongs to, and only to who typed it', async ({
