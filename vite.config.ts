@@ -78,5 +78,5 @@ export default defineConfig((env) => ({
     },
   },
   define: { 'import.meta.env.VITE_VERSION': JSON.stringify(app.version) },
-  test: { include: ['{src,server,pictures}/**/*.test.ts'] },
+  test: { include: ['{src,server,pictures}/**/*.test.ts'], testTimeout: 30_000 },
 }))

@@ -72,6 +72,7 @@ test('nothing is sent before the record is there, and a failed save can be tried
 
 test('while a form loads or saves, its fields take no input, and it stays until it is done', async ({
   page,
+  platform,
 }) => {
   const answers: (() => void)[] = []
   const hold = async (route: Route) => {
@@ -101,8 +102,11 @@ test('while a form loads or saves, its fields take no input, and it stays until 
   await type('晚')
   await page.goBack()
   await expect(name).toHaveValue('王建军')
+  platform.push(platform.store.users.find({ name: '王建国' })!.id, { url: '/pages/submy/update' })
   await expect(page).toHaveURL(/form$/)
   answers.pop()!()
+  await expect(page).toHaveURL(/submy\/update$/)
+  await page.goBack()
   await expect(page).toHaveURL(/depth=2$/)
   await expect(page.getByText(question)).toHaveCount(0)
 })

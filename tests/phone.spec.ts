@@ -16,7 +16,10 @@ const photo = () =>
     .toBuffer()
 
 test.use({ account: 'worker' })
-test.beforeEach(({ page }) => page.goto('/#/dev/phone'))
+test.beforeEach(async ({ page }) => {
+  await page.goto('/#/dev/phone')
+  await expect(shown(page)).toContainText('手机功能')
+})
 
 test.describe('with a position', () => {
   test.use({ geolocation: wgs84, permissions: ['geolocation'] })
@@ -41,7 +44,7 @@ test.describe('with a position', () => {
     expect((await (await upload).json()).data.name).toBe('水泵 #1.jpg')
     const download = page.waitForEvent('download')
     await top.getByText('保存到相册').click()
-    const kept = platform.store.files.list()[0]!
+    const kept = platform.store.files.list().at(-1)!
     expect((await download).suggestedFilename()).toBe(kept.id)
     expect(kept.content.byteLength).toBeLessThanOrEqual(2 * 1024 * 1024)
     const { format, width = 0, height = 1 } = await sharp(Buffer.from(kept.content)).metadata()

@@ -4,8 +4,8 @@ import { expect, shown, test } from './fixtures'
 test.use({ account: 'manager' })
 
 // Those that are not built yet all show the same page.
-const isFirstUnbuilt = (path: string) => path === routes.find(({ component }) => !component)?.path
-const pages = routes.filter(({ path, component }) => component || isFirstUnbuilt(path))
+const notBuilt = routes.find(({ component }) => !component)
+const pages = routes.filter((route) => route.component || route === notBuilt)
 const share = Math.ceil(pages.length / 4)
 for (const part of [0, 1, 2, 3]) {
   test(`every page opens without an error, ${part + 1} of 4`, async ({ page }) => {

@@ -1,6 +1,6 @@
 import { whenOnline } from '@/phone/network'
 import { ask, showToast } from '@/phone/notices'
-import { isPage, launchOptions, open, openLaunchPage, relaunch } from '@/phone/pages'
+import { isPage, launchOptions, open, openLaunchPage, relaunch, whenIdle } from '@/phone/pages'
 import { judgeIosPermission } from '@/phone/permissions'
 import { onPushMessage, pushClientId } from '@/phone/push'
 import { handleBackKey } from '@/phone/quit'
@@ -89,6 +89,7 @@ export const updateApp = debounce(async () => {
   if (!newest || !isNewer(newest, installedVersion)) return
   if (updateWasOffered && String(data.isUpdate) !== '0') return
   updateWasOffered = true
+  await whenIdle()
   await relaunch('/pages/submy/update', { data: JSON.stringify(fields) })
 }, 300)
 
@@ -113,7 +114,8 @@ export async function uniPush() {
   handlesPush = true
 }
 
-function openPushedPage({ payload }: { payload?: PushPayload }) {
+async function openPushedPage({ payload }: { payload?: PushPayload }) {
+  await whenIdle()
   if (!payload) void relaunch(homePage)
   else if (payload.url && isPage(payload.url)) void open(payload.url, payload.query)
 }

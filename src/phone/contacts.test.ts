@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 
 vi.stubGlobal('navigator', {})
+vi.mock('./presence', () => ({}))
 const { plainNumber } = await import('./contacts')
 
 test.each([

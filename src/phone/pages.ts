@@ -315,6 +315,12 @@ export async function keepPage<Result>({ listeners, running }: Page, work: () =>
   }
 }
 
+/** Waits until nothing runs in the shown page: what runs there may go back, and must not close a page that came meanwhile. */
+export async function whenIdle() {
+  const isIdle = () => !currentPage()?.running.value
+  if (!isIdle()) await new Promise((resolve) => watch(isIdle, resolve, { once: true }))
+}
+
 router.beforeEach(async (to) => {
   const top = currentPage()
   // On a return the browser's state is already that of the page to return to.

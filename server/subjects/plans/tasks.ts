@@ -5,6 +5,7 @@ import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import { log } from '../projects/log'
 import { managedProject, seenProject, siteManagers } from '../projects/rights'
+import { underWay } from '../work-orders/access'
 import { managedPlan, seenPlan } from './access'
 import { toPlanUser } from './executors'
 import { processSteps } from './processSteps'
@@ -23,9 +24,6 @@ type PlanFields = Pick<
   | 'isDataEntering'
 >
 
-/** Orders that somebody is working on: their hours and photos must not get lost. */
-const underWay = ['2', '3', '6']
-
 export const tasks: Calls = ({ on, store }) => {
   on('POST PROC api/qel_Pj_Tem_PlanProcess_Corp/appPlanProcess_CorpList', () => processSteps)
 
@@ -39,12 +37,9 @@ export const tasks: Calls = ({ on, store }) => {
   )
 
   on<PlanFields>('POST api/ConstructionPlan/PlanAdd', ({ body, user }) => {
-    const { prjInfoId, prjCode } = managedProject(store, user, body.prjInfoId, siteManagers)
+    const { prjInfoId } = managedProject(store, user, body.prjInfoId, siteManagers)
     if (!body.planName?.trim()) throw new Refusal('请选择工序任务')
-    const others = plansOf(store, prjInfoId)
-    const sort = Math.max(0, ...others.map((plan) => plan.sort + 1))
-    const planCode = `${prjCode}${String(others.length + 1).padStart(2, '0')}`
-    const { planId, planName } = store.plans.add({ ...body, prjInfoId, planCode, sort })
+    const { planId, planName } = addPlan(store, prjInfoId, body)
     log(store, user, prjInfoId, 'added', `新增计划任务“${planName}”`)
     return planId
   })
@@ -66,6 +61,7 @@ export const tasks: Calls = ({ on, store }) => {
 
   on<{ planId: string }>('POST api/WorkOrder/DeleteConstructionPlan', ({ body, user }) => {
     const { planId, planName, prjInfoId } = managedPlan(store, user, body.planId)
+    // Hours and photos of running orders must not get lost.
     if (store.workOrders.list({ planId }).some(({ workStatus }) => underWay.includes(workStatus)))
       throw new Refusal('该计划还有正在执行的工单，不能删除')
     removePlan(store, planId)
@@ -134,6 +130,15 @@ export const tasks: Calls = ({ on, store }) => {
 /** The tasks of a project in their order. */
 export const plansOf = (store: Store, prjInfoId: string) =>
   store.plans.list({ prjInfoId }).toSorted((a, b) => a.sort - b.sort)
+
+/** Adds a task behind the others of its project. */
+export function addPlan(store: Store, prjInfoId: string, fields: Partial<Plan>) {
+  const { prjCode } = store.projects.get(prjInfoId)
+  const others = plansOf(store, prjInfoId)
+  const sort = (others.at(-1)?.sort ?? -1) + 1
+  const planCode = `${prjCode}${String(others.length + 1).padStart(2, '0')}`
+  return store.plans.add({ ...fields, prjInfoId, planCode, sort })
+}
 
 function toListItem(store: Store) {
   const ordersOf = store.workOrders.by('planId')

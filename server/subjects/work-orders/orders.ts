@@ -1,5 +1,6 @@
 import type { PageResult } from '@/core/records'
 import type { WorkOrder as ListedOrder, WorkOrderDetail, WorkStatus } from '@/features/work-orders/records'
+import { isWithin } from '../../core/dates'
 import { hasText, isChosen } from '../../core/search'
 import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
@@ -10,6 +11,7 @@ import { seenProject } from '../projects/rights'
 import { agreementOf } from '../team/agreement'
 import { managesPlan, seenOrder, underWay } from './access'
 import { sumHours } from './hours'
+import { sortOrders } from './orderSorts'
 import type { WorkOrder } from './tables'
 
 interface StatusChange {
@@ -18,6 +20,16 @@ interface StatusChange {
   /** Each page has its own name for why. */
   reason?: string
   returnReason?: string
+}
+
+interface OrderQuery extends PageQuery {
+  prjId: string
+  planId?: string
+  workStatus?: (string | number)[]
+  /** When the orders were given out: "2026-3-5 0:0:0". */
+  searchBeginTime?: string
+  searchEndTime?: string
+  workSort?: string
 }
 
 interface Move {
@@ -45,22 +57,22 @@ export const orders: Calls = ({ on, store }) => {
 
   // Some pages ask the one role of the server, some the other.
   for (const path of ['POST', 'POST PROC'] as const)
-    on<PageQuery & { prjId: string; planId?: string; workStatus?: (string | number)[] }>(
-      `${path} api/WorkOrder/GetWorkOrderList`,
-      ({ body, user }): PageResult<ListedOrder> => {
-        const { prjInfoId } = seenProject(store, user, body.prjId)
-        const plans = store.plans.list({ prjInfoId, ...(body.planId && { planId: body.planId }) })
-        const ordersOf = store.workOrders.by('planId')
-        const found = plans
-          .flatMap(({ planId }) => ordersOf(planId))
-          .filter(({ workStatus }) => isChosen(workStatus, body.workStatus))
-          .map((order) => toListed(store, order))
-          .filter(({ workContent, workOrderByName }) =>
-            hasText([workContent, workOrderByName], body.searchValue),
-          )
-        return paged(found, body)
-      },
-    )
+    on<OrderQuery>(`${path} api/WorkOrder/GetWorkOrderList`, ({ body, user }): PageResult<ListedOrder> => {
+      const { prjInfoId } = seenProject(store, user, body.prjId)
+      const plans = store.plans.list({ prjInfoId, ...(body.planId && { planId: body.planId }) })
+      const ordersOf = store.workOrders.by('planId')
+      const found = plans
+        .flatMap(({ planId }) => ordersOf(planId))
+        .filter(({ workStatus }) => isChosen(workStatus, body.workStatus))
+        .filter(({ createTime }) =>
+          isWithin(createTime, dayOf(body.searchBeginTime), dayOf(body.searchEndTime)),
+        )
+        .map((order) => ({ ...toListed(store, order), createTime: order.createTime }))
+        .filter(({ workContent, workOrderByName }) =>
+          hasText([workContent, workOrderByName], body.searchValue),
+        )
+      return paged(sortOrders(found, body.workSort), body)
+    })
 
   on<StatusChange>('POST api/WorkOrder/WorkOrderStatusUpdate', ({ body, user }) => {
     const order = store.workOrders.get(body.workOrdeId)
@@ -70,6 +82,8 @@ export const orders: Calls = ({ on, store }) => {
     record(store, user, order, reason ? `${text}：${reason}` : text)
   })
 }
+
+const dayOf = (time = '') => time.split(' ')[0]
 
 function allowedMove(
   store: Store,

@@ -133,3 +133,9 @@ export interface WorkOrderQuery {
   workStartTime: string | null
   workEndTime: string | null
 }
+
+/** Somebody who has signed in at a project and not out yet. */
+export interface PersonOnSite {
+  userId: string
+  userName: string
+}
