@@ -163,6 +163,7 @@ test.describe('at an order that is under way', () => {
     await top.getByPlaceholder('请输入其他原因').fill('在外地')
     await top.getByRole('button', { name: '确定' }).click()
     await expect(page).toHaveURL(/pages\/work\/work$/)
+    await expect(top.getByRole('button', { name: '【07】吊装' })).toContainText('已拒单')
     expect(platform.store.workOrders.find({ returnReason: '在外地' })).toMatchObject({ workStatus: '0' })
   })
 
