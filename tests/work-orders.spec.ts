@@ -26,6 +26,11 @@ function lastPair(page: Page, { store }: ReturnType<typeof startPlatform>) {
 /** The circle: what a tap does, and the time. */
 const clock = (page: Page) => shown(page).getByRole('button', { name: /^\S{4} [\d:]{8}$/ })
 
+const takesTaps = (element: Element) => {
+  const { x, y } = element.getBoundingClientRect()
+  return element.contains(document.elementFromPoint(x + 10, y + 10))
+}
+
 test('a worker agrees to the pay, accepts an order, works on it and completes it', async ({
   page,
   platform,
@@ -33,6 +38,7 @@ test('a worker agrees to the pay, accepts an order, works on it and completes it
   await openOrder(page, '【07】吊装')
   const top = shown(page)
   await expect(top.getByText('计薪方式已设置/修改')).toBeVisible()
+  expect(await top.getByRole('checkbox').evaluate(takesTaps)).toBe(false)
   await top.getByRole('button', { name: '前往确认' }).click()
   await top.getByRole('button', { name: '同意', exact: true }).click()
   await expect(page.getByText('请勾选薪资协议')).toBeVisible()
