@@ -149,6 +149,17 @@ test.describe('at an order that is under way', () => {
     expect(platform.store.clockPairs.list()).toHaveLength(pairs + 1)
   })
 
+  test('a phone without a position clocks outside of all places', async ({ page, platform }) => {
+    await page.addInitScript(() => {
+      navigator.geolocation.getCurrentPosition = (_, refuse) => refuse?.({} as GeolocationPositionError)
+    })
+    await openOrder(page, '【05】轴承更换')
+    await expect(shown(page).getByText('定位获取失败')).toBeVisible()
+    await clock(page).click()
+    await expect(clock(page)).toContainText('点击签入')
+    expect(lastPair(page, platform)).toMatchObject({ outIsScope: 1, outRangeName: '' })
+  })
+
   test('nobody clocks while the places are not known', async ({ page, platform }) => {
     await page.route('**/ClockingRangeList', (route) => route.abort())
     await openOrder(page, '【05】轴承更换')
