@@ -9,11 +9,16 @@ export interface PositionResult extends Position {
   formatted_Address: string
 }
 
-/** The phone's position in GCJ-02, the coordinates of the server, with its address. */
-export async function positioning(): Promise<PositionResult> {
+/** The phone's position in GCJ-02, the coordinates of the server. */
+export async function phonePosition(): Promise<Position> {
   if (!(await checkSystemEnableLocation())) fail('定位没有开启，请先开启', '1')
   await permissionAccess()
-  const position = await currentPosition().catch(() => fail('定位获取失败', '4'))
+  return currentPosition().catch(() => fail('定位获取失败', '4'))
+}
+
+/** The same with its address, for which the server is asked. */
+export async function positioning(): Promise<PositionResult> {
+  const position = await phonePosition()
   // A position counts without its address, too.
   const address = await findAddress(position).catch(() => undefined)
   return { ...position, formatted_Address: address || '未获取定位信息' }

@@ -8,7 +8,7 @@ export interface ProjectHost {
   authority: () => '0' | '1'
 }
 
-/** Why a tab should look whether it is up to date: "0" the page is shown or pulled down, "2" a page above has handed something back, "3" the tab was tapped. */
+/** Why a tab should look whether it is up to date: "0" the page is shown again, "2" a page above has handed something back, "3" the tab was tapped. */
 export interface ProjectNotice {
   type: '0' | '2' | '3'
   data: {
@@ -19,7 +19,10 @@ export interface ProjectNotice {
   }
 }
 
-/** What a tab exposes. It loads by itself when it is made, which happens each time that it comes into view. */
+/**
+ * What a tab exposes. It loads by itself when it is made, which happens each time that it comes into view, and when the page is
+ * pulled down, as all records and lists do.
+ */
 export interface ProjectTab {
   updatedShow?: (notice: ProjectNotice) => void
 }

@@ -1,10 +1,10 @@
 import { computed, reactive, ref, shallowRef, toValue, watch } from 'vue'
 import type { MaybeRefOrGetter } from 'vue'
 import { onPullDownRefresh } from '@/phone/pages'
+import type { Position } from '@/phone/position'
 import { distance } from './distance'
 import { $http } from './http'
-import { positioning } from './positioning'
-import type { PositionResult } from './positioning'
+import { phonePosition, positioning } from './positioning'
 import type { PageResult } from './records'
 
 /** Where one may clock in; `range` is in kilometres. */
@@ -32,7 +32,10 @@ interface Options {
   reasons?: () => string[]
 }
 
-/** Whether one may clock in here. It is judged once the project is known, on pull-down, and anew as somebody clocks. */
+/**
+ * Whether one may clock in here. It is judged once the project is known, on pull-down, and anew as somebody clocks. The phone
+ * looks for its position at once: outdoors that takes longer than any call.
+ */
 export function useClockRange(
   prId: MaybeRefOrGetter<string | undefined>,
   { isEpoxy = false, reasons = () => [] }: Options = {},
@@ -40,17 +43,18 @@ export function useClockRange(
   /** Undefined until the server has answered: only an empty answer means that the project has none. */
   const places = shallowRef<ClockPlace[]>()
   /** Null when the phone has no position. */
-  const location = shallowRef<PositionResult | null>()
-  const isLoading = ref(false)
+  const location = shallowRef<Position | null>()
+  /** Calls and positions that are under way. */
+  const waiting = ref(0)
   let fixes = 0
 
   const clockErrList = computed(reasons)
   const rangeCode = computed(() => judge(location.value))
   const describeText = computed(() =>
-    isLoading.value && !rangeCode.value ? '正在获取打卡范围' : texts[rangeCode.value],
+    waiting.value && !rangeCode.value ? '正在获取打卡范围' : texts[rangeCode.value],
   )
 
-  function judge(position: PositionResult | null | undefined): RangeCode {
+  function judge(position: Position | null | undefined): RangeCode {
     if (clockErrList.value.length) return '5'
     if (position === null) return '4'
     if (!position || !places.value) return ''
@@ -75,29 +79,30 @@ export function useClockRange(
     if (id === toValue(prId)) places.value = result?.items ?? []
   }
 
-  async function takePosition() {
+  async function takePosition<Found extends Position>(find: () => Promise<Found>) {
     const mine = ++fixes
-    const position = await positioning().catch(() => null)
+    const position = await find().catch(() => null)
     if (mine === fixes) location.value = position
     return position
   }
 
-  async function refresh() {
-    if (!toValue(prId)) return
-    isLoading.value = true
+  async function waitFor(work: Promise<unknown>) {
+    waiting.value++
     try {
-      await Promise.all([loadPlaces(), takePosition()])
+      await work
     } finally {
-      isLoading.value = false
+      waiting.value--
     }
   }
+
+  const refresh = () => waitFor(Promise.all([toValue(prId) && loadPlaces(), takePosition(phonePosition)]))
 
   /**
    * Judges the position of this moment, and gives what a clock record says of it; a phone without a position counts as
    * outside. Fails when the places can't be had, as then nobody knows whether one may clock in.
    */
   async function locate() {
-    const [position] = await Promise.all([takePosition(), places.value ?? loadPlaces()])
+    const [position] = await Promise.all([takePosition(positioning), places.value ?? loadPlaces()])
     const code = judge(position)
     return {
       rangeCode: code,
@@ -109,11 +114,12 @@ export function useClockRange(
   }
 
   onPullDownRefresh(refresh)
+  void waitFor(takePosition(phonePosition))
   watch(
     () => toValue(prId),
-    () => {
+    (id) => {
       places.value = undefined
-      void refresh()
+      if (id) void waitFor(loadPlaces())
     },
     { immediate: true },
   )

@@ -13,6 +13,20 @@ const checks = {
   epoxy: { method: 'api/qel_Epoxy_PrjInfo/judgeIsManager', baseURL: 'PROC' },
 } satisfies Record<string, Pick<RequestOptions, 'method' | 'baseURL'>>
 
+/** The same rights asked for once, for a record that has to wait for them. */
+export async function loadProjectRights(prjInfoId: string, kind: keyof typeof checks = 'project') {
+  const [manages, roles] = await Promise.all([
+    $http.post<Answer>({ ...checks[kind], data: { id: prjInfoId, prjInfoId } }),
+    kind === 'project'
+      ? $http.post<string[]>({ method: 'api/Project/GetUserPrjRole', data: { prjInfoId } })
+      : undefined,
+  ])
+  return {
+    manages: manages.result === true || Number(manages.result) === 1,
+    roles: roles?.result ?? [],
+  }
+}
+
 /**
  * What the user may do in a project, asked again each time that the page is shown. Only ordinary projects have roles.
  * A getter as `prId` may give it later.
@@ -27,18 +41,8 @@ export function useProjectRights(
   async function ask() {
     const prjInfoId = toValue(prId)
     if (!prjInfoId) return
-    const [manages, roles] = await Promise.all([
-      $http.post<Answer>({ ...checks[kind], data: { id: prjInfoId, prjInfoId } }),
-      kind === 'project'
-        ? $http.post<string[]>({ method: 'api/Project/GetUserPrjRole', data: { prjInfoId } })
-        : undefined,
-    ])
-    if (prjInfoId !== toValue(prId)) return
-    Object.assign(rights, {
-      manages: manages.result === true || Number(manages.result) === 1,
-      roles: roles?.result ?? [],
-      isKnown: true,
-    })
+    const known = await loadProjectRights(prjInfoId, kind)
+    if (prjInfoId === toValue(prId)) Object.assign(rights, known, { isKnown: true })
   }
 
   onShow(ask)

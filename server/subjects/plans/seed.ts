@@ -3,6 +3,7 @@ import type { Store } from '../../core/store'
 import type { People } from '../account/people'
 import { projects } from '../projects/seed'
 import type { Trade } from '../projects/seed'
+import { saveTemplate } from './templates'
 
 interface SeededTask {
   planName: string
@@ -109,8 +110,38 @@ const tasks: Record<Trade, SeededTask[]> = {
   ],
 }
 
+const companyTemplates: Record<string, [name: string, referenceData: string, remark?: string][]> = {
+  离心泵检测: [
+    ['叶轮口环间隙', '0.30至0.50mm', '沿圆周测四点，取最大值。'],
+    ['轴弯曲度', '≤0.05mm'],
+    ['轴套径向跳动', '≤0.06mm'],
+    ['联轴器同心度', '≤0.05mm', '冷态找正，热态复核。'],
+    ['机械密封压缩量', '按图纸 ±0.5mm'],
+  ],
+  电机检测: [
+    ['绝缘电阻', '≥1MΩ', '用500V兆欧表测量。'],
+    ['直流电阻不平衡度', '≤2%'],
+    ['空载电流', '≤额定电流的35%'],
+  ],
+  涂层检测: [
+    ['表面粗糙度', '40至75μm'],
+    ['干膜厚度', '≥250μm', '每10平方米测5点。'],
+  ],
+}
+
+const modelBoms =
+  '叶轮 叶轮螺母 泵轴 轴套 推力轴承 导轴承 机械密封 密封环 联轴器弹性块 泵盖垫片 止回阀 润滑油杯'.split(' ')
+
+function seedCatalogues(store: Store) {
+  for (const [templateName, items] of Object.entries(companyTemplates))
+    for (const [name, referenceData, remark] of items)
+      store.detectionItems.add({ templateName, name, referenceData, remark })
+  for (const pieceName of modelBoms) store.modelBoms.add({ pieceName })
+}
+
 /** Projects that have begun have a plan. */
 export function seed(store: Store, { manager }: People) {
+  seedCatalogues(store)
   for (const { prjName, trade, days } of projects) {
     const [, begin] = days
     if (begin === undefined) continue
@@ -128,6 +159,11 @@ export function seed(store: Store, { manager }: People) {
       seedTask(store, planId, task, { createBy: manager.id, createTime: daysFromNow(begin) })
     }
   }
+  const template = (templateName: string, prjName: string, fields = {}) =>
+    saveTemplate(store, { templateName, ...fields }, store.projects.find({ prjName })!.prjInfoId)
+  template('水泵大修标准工序', '普陀东礁船厂3号坞排水泵大修', { templateType: 1 })
+  template('防腐涂装标准工序', '青澜湾2号舾装码头钢桩防腐', { templateType: 1 })
+  template('排水泵大修', '普陀东礁船厂3号坞排水泵大修', { createBy: manager.id })
 }
 
 function seedTask(

@@ -1,14 +1,19 @@
 import type {
   ConstructionPlan,
+  DetectionData,
   ImgRequire,
   PlanRequire,
+  PlanTemplate,
   PrjDataGather,
   PrjGatherPart,
+  ProjectReport,
+  ProjectScheme,
   QelEqServiceBom,
   WorkRecord,
 } from '@/features/plans/records'
 import { timeText } from '../../core/dates'
 import { RecordTable } from '../../core/recordTable'
+import { Table } from '../../core/table'
 
 export const tables = () => ({
   plans: new RecordTable<Plan, 'planId'>('planId', () => ({
@@ -58,6 +63,32 @@ export const tables = () => ({
     maintDesc: '',
     maintType: '',
   })),
+  planTemplates: new RecordTable<StoredTemplate>('id', () => ({
+    templateName: '',
+    templateType: 0,
+    createBy: '',
+    templateValue: '',
+  })),
+  schemes: new RecordTable<StoredScheme, 'schemeId'>('schemeId', () => ({
+    prjInfoId: '',
+    schemeName: '',
+    schemeContent: '',
+    schemeImgId: '',
+  })),
+  repairReports: new RecordTable<StoredReport, 'reportId'>('reportId', () => ({
+    prjInfoId: '',
+    schemeName: '',
+    beforeRepair: '',
+    afterRepair: '',
+  })),
+  projectDocuments: new Table<ProjectDocument>(),
+  modelBoms: new RecordTable<CatalogueBom>('id', () => ({ pieceName: '' })),
+  detectionItems: new RecordTable<DetectionItem>('id', () => ({
+    templateName: '',
+    name: '',
+    referenceData: '',
+    remark: '',
+  })),
   workRecords: new RecordTable<PlanWorkRecord, 'recordId'>('recordId', () => ({
     planId: '',
     recordContent: '',
@@ -91,4 +122,40 @@ export interface ServiceBom extends Required<QelEqServiceBom> {
 
 export interface PlanWorkRecord extends WorkRecord {
   planId: string
+}
+
+/** A line of the company's bills of materials. */
+export interface CatalogueBom {
+  id: string
+  pieceName: string
+}
+
+/** Something that the company measures in its usual jobs, by the template that it belongs to. */
+export interface DetectionItem extends Required<DetectionData> {
+  id: string
+  templateName: string
+}
+
+export interface StoredTemplate extends PlanTemplate {
+  /** 0 of the user who saved it, 1 of the company. */
+  templateType: 0 | 1
+  createBy: string
+}
+
+/** Its photo is one of the project's album. */
+export type StoredScheme = Required<Omit<ProjectScheme, 'schemeImgUrl'>> & { prjInfoId: string }
+
+export interface StoredReport extends Omit<ProjectReport, 'projectReportImgs'> {
+  prjInfoId: string
+  /** Photos of the project's album. */
+  beforeRepair: string
+  afterRepair: string
+}
+
+/** A document that was made of a project; the last one of its kind counts. */
+export interface ProjectDocument {
+  id: string
+  prjInfoId: string
+  kind: 'programme' | 'report'
+  url: string
 }

@@ -255,27 +255,26 @@ const requirements: Record<Trade, string[]> = {
   repair: ['缺陷部位先探伤定界，再打磨', '补焊采用小电流多层多道焊', '修复后复测并出具记录'],
 }
 
-type SeededMaterial = [name: string, spec: string, brand: string, price: string, count: number]
-
-const materials: Record<Trade, SeededMaterial[]> = {
+/** From the catalogue, with how many are planned. */
+const materials: Record<Trade, [name: string, count: number][]> = {
   overhaul: [
-    ['推力轴承', '29434E', '东科', '3860元/套', 2],
-    ['机械密封', 'φ120 碳化硅', '恒泰', '2450元/套', 2],
-    ['锂基润滑脂', '2号 15kg', '蓝盾', '420元/桶', 3],
+    ['推力轴承', 2],
+    ['机械密封', 2],
+    ['锂基润滑脂', 3],
   ],
   coating: [
-    ['环氧富锌底漆', '20kg 双组份', '海固', '680元/桶', 24],
-    ['环氧云铁中间漆', '25kg', '海固', '590元/桶', 18],
-    ['聚氨酯面漆', '20kg 海蓝', '蓝盾', '760元/桶', 16],
+    ['环氧富锌底漆', 24],
+    ['环氧云铁中间漆', 18],
+    ['聚氨酯面漆', 16],
   ],
   replacement: [
-    ['无缝钢管', 'φ219×8 20#', '其他品牌', '5200元/吨', 6],
-    ['金属缠绕垫片', 'DN200 PN16', '恒泰', '38元/片', 40],
-    ['高强螺栓', 'M24×120 8.8级', '东科', '9.5元/套', 160],
+    ['无缝钢管', 6],
+    ['金属缠绕垫片', 40],
+    ['高强螺栓', 160],
   ],
   repair: [
-    ['不锈钢焊条', 'A302 φ3.2', '东科', '86元/千克', 20],
-    ['着色渗透探伤剂', 'DPT-5 500ml', '其他品牌', '45元/套', 12],
+    ['不锈钢焊条', 20],
+    ['着色渗透探伤剂', 12],
   ],
 }
 
@@ -333,15 +332,10 @@ function seedProject(
     joinTeam(store, prjInfoId, people[person].id, identity)
   for (const [index, reqContent] of requirements[trade].entries())
     store.projectRequirements.add({ prjInfoId, reqContent, isEmphasis: index ? 1 : 0 })
-  for (const [materialName, materialSpec, materialBrand, materialPrice, count] of materials[trade])
-    store.projectMaterials.add({
-      prjInfoId,
-      materialName,
-      materialSpec,
-      materialBrand,
-      materialPrice,
-      count,
-    })
+  for (const [materialName, count] of materials[trade]) {
+    const { id: materialId, refPrice: materialPrice, ...material } = store.materials.find({ materialName })!
+    store.projectMaterials.add({ ...material, prjInfoId, materialId, materialPrice, count })
+  }
   if (place)
     store.clockRanges.add({
       prjInfoId,

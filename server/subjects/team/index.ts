@@ -1,3 +1,7 @@
+import { memberList } from './memberList'
+import { memberPictures } from './memberPictures'
+import { payTerms } from './payTerms'
+
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = []
+export const calls = [memberList, memberPictures, payTerms]

@@ -1,3 +1,4 @@
+import { daysFromNow } from '../../core/dates'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
 import { joinTeam } from './members'
@@ -12,6 +13,12 @@ export function seed(store: Store, { worker, secondWorker }: People) {
     clockCost: 48,
     shareStatus: 1,
   })
+  for (const [days, remark] of [
+    [-26, '计薪方式设置为“时薪”，时薪单价 60.00 元/工时'],
+    [-12, '时薪单价由 60.00 元/工时改为 65.00 元/工时'],
+    [-2, '计薪方式由“时薪”改为“时薪+就高计薪”'],
+  ] as const)
+    store.payLog.add({ prjInfoId, userId: worker.id, createTime: daysFromNow(days, '09:30:00'), remark })
   joinTeam(store, prjInfoId, secondWorker.id, '3', {
     source: 0,
     calcType: 2,

@@ -1,4 +1,5 @@
-import type { Identity, PayTerms } from '@/features/team/records'
+import type { Identity, PayTerms, PersonPayChange } from '@/features/team/records'
+import { timeText } from '../../core/dates'
 import { RecordTable } from '../../core/recordTable'
 
 export const tables = () => ({
@@ -21,6 +22,12 @@ export const tables = () => ({
     calcType: 1,
     commonDecimal: 0,
     status: 1,
+  })),
+  payLog: new RecordTable<PayChange>('id', () => ({
+    prjInfoId: '',
+    userId: '',
+    createTime: timeText(),
+    remark: '',
   })),
 })
 
@@ -46,4 +53,11 @@ export interface TeamGroup {
   commonDecimal: number
   /** 0 to be confirmed, 1 confirmed. */
   status: 0 | 1
+}
+
+/** A change of somebody's pay in a project. */
+export interface PayChange extends PersonPayChange {
+  id: string
+  prjInfoId: string
+  userId: string
 }

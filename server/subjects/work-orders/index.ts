@@ -1,5 +1,10 @@
 import { workOrders } from './calls'
+import { clocking } from './clocking'
+import { entries } from './entries'
+import { orders } from './orders'
+import { peopleOnSite } from './peopleOnSite'
+import { photos } from './photos'
 
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = [workOrders]
+export const calls = [workOrders, orders, clocking, photos, entries, peopleOnSite]

@@ -180,3 +180,107 @@ export interface WorkRecord {
   createTime: string
   userName: string
 }
+
+/** A step of the work as the user's company names it. */
+export interface ProcessStep {
+  id: string
+  seqNo: number
+  name: string
+}
+
+/** Measurements to take over into a task, kept by a user or by the company. */
+export interface PrjGatherPartTemplate {
+  gathereName: string
+  partNameList: string[]
+  /** The measurement behind each name. */
+  ids: string[]
+  /** The project that it was taken from; of the user's own alone. */
+  prjCode?: string
+  prjName?: string
+}
+
+/** A measurement of a company's template. */
+export interface DetectionData {
+  name: string
+  referenceData?: string
+  remark?: string
+}
+
+/** A line of a bill of materials, or a part that was typed in. */
+export interface ModelBom {
+  modelBomId?: string
+  pieceName: string
+}
+
+/** The tasks of a project, kept to start another one from. */
+export interface PlanTemplate {
+  id: string
+  templateName: string
+  /** A `TemplatePlan` as JSON. */
+  templateValue: string | null
+}
+
+export interface TemplatePlan {
+  /** The project that it was saved from. */
+  PrjInfoId: string
+  PlanList: TemplateTask[]
+}
+
+export interface TemplateTask {
+  PlanId: string
+  PlanName: string
+  PlanDescribe?: string
+  PlanRequireList: { RequireContent: string; IsEmphasis: 0 | 1 }[]
+  PlanImgRequireList: { ImgRequireTitle: string; RequireCount: number }[]
+}
+
+/** What the documents of a project begin with. */
+export interface DocumentHead {
+  prjName: string
+  prjCode: string
+  serviceOwner: string
+  service: string
+  /** Who manages the project, and who works there. */
+  consignor: string
+  constructor: string
+  modelName: string[]
+  buyerBillno?: string
+  /** Addresses of the documents that were made last. */
+  reportUrl?: string
+  programmeUrl?: string
+}
+
+/** What is to be done, for the plan document of a project. */
+export interface ProjectScheme {
+  schemeId: string
+  schemeName: string
+  schemeContent: string
+  /** A photo of the project's album. */
+  schemeImgId?: string
+  schemeImgUrl?: string
+}
+
+/** Something before and after its repair, for the report of a project. */
+export interface ProjectReport {
+  reportId: string
+  schemeName: string
+  projectReportImgs: ReportImg[]
+}
+
+export interface ReportImg {
+  imgId: string
+  imgUrl: string
+  /** 1 before, 2 after the repair. */
+  imgType: 1 | 2
+}
+
+/** A task with what was done for it. */
+export interface ConstructionRecord extends Pick<
+  ConstructionPlan,
+  'planName' | 'planStartTime' | 'planEndTime'
+> {
+  ehitID: string
+  requires: (Pick<PlanRequire, 'requireContent' | 'isEmphasis' | 'status'> & {
+    planImgs: { imgId: string; filePath: string; filePath_W?: string }[]
+  })[]
+}

@@ -44,3 +44,28 @@ export interface PayTerms {
   clockUnitPrice?: number
   clockCost?: number
 }
+
+/** How one person is paid in a project: an entry for each role with pay. */
+export interface PersonPayData {
+  userHead?: string
+  userName: string
+  account: string
+  prjName: string
+  /** The document that everybody agrees to. */
+  agreementName: string
+  agreementAddress?: string
+  perSonConfigData?: PersonPayEntry[]
+  perSonConfigLog?: PersonPayChange[]
+}
+
+export interface PersonPayEntry extends PayTerms {
+  identity: number
+  /** The role, and how it is paid; for workers in lines that are joined by "|". */
+  title: string
+  content?: string
+}
+
+export interface PersonPayChange {
+  createTime: string
+  remark: string
+}

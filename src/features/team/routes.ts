@@ -11,5 +11,9 @@ export default [
   { path: '/pages/suborder/authority', title: '%authority.taber%' },
   { path: '/pages/suborder/counterpoise', title: '%share.taberpoise%' },
   { path: '/pages/suborder/compare', title: '%share.compare%' },
-  { path: '/pages/suborder/work/agree', title: '项目协议及计薪方式确认' },
+  {
+    path: '/pages/suborder/work/agree',
+    title: '项目协议及计薪方式确认',
+    component: () => import('./PayConsentPage.vue'),
+  },
 ] satisfies PageRoute[]

@@ -36,7 +36,8 @@ export interface WorkOrderDetail extends WorkOrder {
   buyerBillno?: string
   serviceOwner: string
   serviceCompany: string
-  /** The phone number of who gave the order out. */
+  /** Who gave the order out. */
+  createOrderByName?: string
   createOrderByPhone: string
   /** The executor's pay: 0 not set, 1 to be agreed to, 2 agreed to. */
   personConfigStatus: 0 | 1 | 2
@@ -131,4 +132,10 @@ export interface WorkOrderQuery {
   /** The days between which the orders were given out. */
   workStartTime: string | null
   workEndTime: string | null
+}
+
+/** Somebody who has signed in at a project and not out yet. */
+export interface PersonOnSite {
+  userId: string
+  userName: string
 }

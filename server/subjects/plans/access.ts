@@ -1,0 +1,17 @@
+import type { Store } from '../../core/store'
+import type { User } from '../../core/tables'
+import { managedProject, seenProject, siteManagers } from '../projects/rights'
+
+/** Gives a task of a project that the user may see. */
+export function seenPlan(store: Store, user: User, planId: string) {
+  const plan = store.plans.get(planId)
+  seenProject(store, user, plan.prjInfoId)
+  return plan
+}
+
+/** Gives a task of a project whose work the user manages. */
+export function managedPlan(store: Store, user: User, planId: string) {
+  const plan = store.plans.get(planId)
+  managedProject(store, user, plan.prjInfoId, siteManagers)
+  return plan
+}

@@ -1,0 +1,168 @@
+import type { DocumentHead, ProjectReport, ProjectScheme } from '@/features/plans/records'
+import { keepFile } from '../../core/files'
+import { toPdf } from '../../core/pdf'
+import type { Store } from '../../core/store'
+import { paged } from '../../core/subject'
+import type { Calls, PageQuery } from '../../core/subject'
+import type { User } from '../../core/tables'
+import { managerNames } from '../projects/projects'
+import { managedProject, seenProject, siteManagers } from '../projects/rights'
+import { membersOf } from '../team/members'
+import { filled } from './requirements'
+import type { ProjectDocument, StoredReport, StoredScheme } from './tables'
+
+/** An entry of the plan document as the page sends it; `schemeImgPath` is a photo of the album. */
+interface SentScheme {
+  SchemeName: string
+  SchemeContent: string
+  SchemeImgPath?: string
+}
+
+/** The documents of a project: what is to be done, and what was repaired. */
+export const documents: Calls = ({ on, store }) => {
+  const managed = (user: User, id: string) => managedProject(store, user, id, siteManagers)
+
+  on<{ id: string }>('POST api/Equipment/ProJectInfo', ({ body, user }) =>
+    toHead(store, seenProject(store, user, body.id).prjInfoId),
+  )
+
+  on<PageQuery & { prjId: string }>('POST api/Equipment/IProjectSchemeList', ({ body, user }) => {
+    const { prjInfoId } = seenProject(store, user, body.prjId)
+    return paged(store.schemes.list({ prjInfoId }), body).items.map((scheme) => toScheme(store, scheme))
+  })
+
+  on<{ prjId: string; addProjectScheme: SentScheme[] }>(
+    'POST api/Equipment/IAddProjectScheme',
+    ({ body, user }) => {
+      const { prjInfoId } = managed(user, body.prjId)
+      const schemes = body.addProjectScheme.map(readScheme)
+      for (const scheme of schemes) store.schemes.add({ ...scheme, prjInfoId })
+    },
+  )
+
+  on<{ id: string; schemeName: string; schemeContent: string; schemeImgPath?: string }>(
+    'POST api/Equipment/IUpdateProjectScheme',
+    ({ body, user }) => {
+      const { schemeId, prjInfoId } = store.schemes.get(body.id)
+      managed(user, prjInfoId)
+      const { schemeName: SchemeName, schemeContent: SchemeContent, schemeImgPath: SchemeImgPath } = body
+      store.schemes.change(schemeId, readScheme({ SchemeName, SchemeContent, SchemeImgPath }))
+    },
+  )
+
+  on<{ id: string }>('POST api/Equipment/IDeleteEquipment', ({ body, user }) => {
+    const { schemeId, prjInfoId } = store.schemes.get(body.id)
+    managed(user, prjInfoId)
+    store.schemes.remove(schemeId)
+  })
+
+  on<{ proInfoId: string }>('GET api/Equipment/CreateAfterBook', async ({ body, user }) => {
+    const { prjInfoId, prjName } = managed(user, body.proInfoId)
+    const lines = store.schemes
+      .list({ prjInfoId })
+      .flatMap(({ schemeName, schemeContent }, index) => [`${index + 1}. ${schemeName}`, schemeContent, ''])
+    await keepDocument(store, prjInfoId, 'programme', `${prjName}项目方案书`, lines)
+  })
+
+  on<{ id: string }>('POST api/Equipment/IProjectReportList', ({ body, user }) => {
+    const { prjInfoId } = seenProject(store, user, body.id)
+    return store.repairReports.list({ prjInfoId }).map((report) => toReport(store, report))
+  })
+
+  on<StoredReport & { prjId: string }>('POST api/Equipment/IAddProjectReport', ({ body, user }) => {
+    const { prjInfoId } = managed(user, body.prjId)
+    store.repairReports.add({ ...readReport(body), prjInfoId })
+  })
+
+  on<StoredReport>('POST api/Equipment/IUpdateProjectReport', ({ body, user }) => {
+    const { reportId, prjInfoId } = store.repairReports.get(body.reportId)
+    managed(user, prjInfoId)
+    store.repairReports.change(reportId, readReport(body))
+  })
+
+  on<{ id: string }>('POST api/Equipment/IDeleteProjectReport', ({ body, user }) => {
+    const { reportId, prjInfoId } = store.repairReports.get(body.id)
+    managed(user, prjInfoId)
+    store.repairReports.remove(reportId)
+  })
+
+  on<{ proInfoId: string }>('GET api/Equipment/CreateAfterRepairReport', async ({ body, user }) => {
+    const { prjInfoId, prjName } = managed(user, body.proInfoId)
+    const lines = store.repairReports
+      .list({ prjInfoId })
+      .map(({ schemeName }, index) => `${index + 1}. ${schemeName}：修前、修后照片各一张`)
+    await keepDocument(store, prjInfoId, 'report', `${prjName}维修报告`, lines)
+  })
+}
+
+const readScheme = ({ SchemeName, SchemeContent, SchemeImgPath = '' }: SentScheme) => ({
+  schemeName: filled(SchemeName, '请输入名称'),
+  schemeContent: filled(SchemeContent, '请输入维修方案'),
+  schemeImgId: SchemeImgPath,
+})
+
+const readReport = ({ schemeName, beforeRepair, afterRepair }: StoredReport) => ({
+  schemeName: filled(schemeName, '请输入名称'),
+  beforeRepair: filled(beforeRepair, '请选择修前图片'),
+  afterRepair: filled(afterRepair, '请选择修后图片'),
+})
+
+const addressOf = (store: Store, imgId: string) => store.photos.find({ imgId })?.path
+
+const toScheme = (store: Store, scheme: StoredScheme): ProjectScheme => ({
+  schemeId: scheme.schemeId,
+  schemeName: scheme.schemeName,
+  schemeContent: scheme.schemeContent,
+  schemeImgId: scheme.schemeImgId,
+  schemeImgUrl: addressOf(store, scheme.schemeImgId),
+})
+
+const toReport = (store: Store, report: StoredReport): ProjectReport => ({
+  reportId: report.reportId,
+  schemeName: report.schemeName,
+  projectReportImgs: [
+    { imgType: 1, imgId: report.beforeRepair, imgUrl: addressOf(store, report.beforeRepair) ?? '' },
+    { imgType: 2, imgId: report.afterRepair, imgUrl: addressOf(store, report.afterRepair) ?? '' },
+  ],
+})
+
+function toHead(store: Store, prjInfoId: string): DocumentHead {
+  const project = store.projects.get(prjInfoId)
+  const { prjName, prjCode, serviceOwner, service, buyerBillno, listQelEqModel } = project
+  const workers = membersOf(store, prjInfoId).filter(({ identityId }) => identityId.includes('3'))
+  const documentOf = (kind: ProjectDocument['kind']) =>
+    store.projectDocuments.list({ prjInfoId, kind }).at(-1)?.url
+  return {
+    prjName,
+    prjCode,
+    serviceOwner,
+    service,
+    buyerBillno,
+    consignor: managerNames(store)(project),
+    constructor: workers.map(({ userName }) => userName).join('、'),
+    modelName: listQelEqModel.map(({ modelName }) => modelName),
+    reportUrl: documentOf('report'),
+    programmeUrl: documentOf('programme'),
+  }
+}
+
+async function keepDocument(
+  store: Store,
+  prjInfoId: string,
+  kind: ProjectDocument['kind'],
+  title: string,
+  lines: string[],
+) {
+  const { prjCode, serviceOwner, service, consignor, constructor } = toHead(store, prjInfoId)
+  const head = [
+    `项目号：${prjCode}`,
+    `业主方：${serviceOwner}`,
+    `服务方：${service}`,
+    `项目经理：${consignor}`,
+    `项目施工人：${constructor}`,
+    '',
+  ]
+  const file = new File([toPdf(title, [...head, ...lines])], `${title}.pdf`, { type: 'application/pdf' })
+  const { url } = await keepFile(store, file)
+  store.projectDocuments.add({ prjInfoId, kind, url })
+}

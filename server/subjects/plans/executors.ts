@@ -1,0 +1,66 @@
+import type { PageResult } from '@/core/records'
+import type { PlanUser } from '@/features/plans/records'
+import { hasText } from '../../core/search'
+import type { Store } from '../../core/store'
+import { Refusal, paged } from '../../core/subject'
+import type { Calls, PageQuery } from '../../core/subject'
+import { log } from '../projects/log'
+import type { WorkOrder } from '../work-orders/tables'
+import { managedPlan, seenPlan } from './access'
+
+export const executors: Calls = ({ on, store }) => {
+  on<PageQuery & { planId: string }>(
+    'POST api/WorkOrder/PlanUserList',
+    ({ body, user }): PageResult<PlanUser> => {
+      const { planId } = seenPlan(store, user, body.planId)
+      const people = store.workOrders.list({ planId }).map((order) => toPlanUser(store, order))
+      return paged(
+        people.filter(({ userName, account }) => hasText([userName, account], body.searchValue)),
+        body,
+      )
+    },
+  )
+
+  on<{ planId: string; workUserList: { userId: string }[] }>(
+    'POST api/ConstructionPlan/WorkOderUpdate',
+    ({ body, user }) => {
+      const { planId, planCode, planName, prjInfoId } = managedPlan(store, user, body.planId)
+      const ids = new Set(body.workUserList.map(({ userId }) => String(userId)))
+      const added = [...ids].filter((userId) => !store.workOrders.find({ planId, userId }))
+      const people = added.map((userId) => store.users.get(userId))
+      if (people.some(({ id: userId }) => !store.teamMembers.find({ prjInfoId, userId })))
+        throw new Refusal('只能选择项目成员')
+      for (const { id: userId } of people) {
+        const workOrderCode = `GD${planCode.slice(1)}${userId.padStart(2, '0')}`
+        store.workOrders.add({ workOrderCode, planId, userId, createBy: user.id })
+      }
+      const names = people.map(({ name }) => name).join('、')
+      if (names) log(store, user, prjInfoId, 'added', `把计划任务“${planName}”派给${names}`)
+    },
+  )
+
+  on<{ workOrdeId: string }>('POST api/ConstructionPlan/DeleteWorkOrder', ({ body, user }) => {
+    const { id, planId, userId, workStatus } = store.workOrders.get(body.workOrdeId)
+    const { prjInfoId, planName } = managedPlan(store, user, planId)
+    if (!['0', '1', '2'].includes(workStatus)) throw new Refusal('工单已开始执行，不能删除')
+    store.workOrders.remove(id)
+    log(store, user, prjInfoId, 'deleted', `删除${store.users.get(userId).name}的工单“${planName}”`)
+  })
+}
+
+export function toPlanUser(store: Store, order: WorkOrder): PlanUser {
+  const { id, planId, userId, workStatus, clockStatus } = order
+  const { name, account, phone, head, corpId } = store.users.get(userId)
+  return {
+    workOrdeId: id,
+    planId,
+    userId,
+    userName: name,
+    account,
+    phone,
+    headPortrait: head,
+    corpName: store.companies.find({ corpId })?.corpName,
+    status: workStatus,
+    clockStatus,
+  }
+}

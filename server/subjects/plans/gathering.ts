@@ -1,0 +1,150 @@
+import type { PageResult } from '@/core/records'
+import type {
+  DetectionData,
+  PrjDataGather,
+  PrjGatherPart,
+  PrjGatherPartTemplate,
+} from '@/features/plans/records'
+import { hasText } from '../../core/search'
+import { paged } from '../../core/subject'
+import type { Calls, PageQuery } from '../../core/subject'
+import type { User } from '../../core/tables'
+import { managedPlan, seenPlan } from './access'
+import { projectsOf } from '../projects/projects'
+import { filled } from './requirements'
+
+export const gathering: Calls = ({ on, store }) => {
+  const managedGroup = (user: User, id: string) => {
+    const group = store.gatherGroups.get(id)
+    managedPlan(store, user, group.planId)
+    return group
+  }
+  const managedPart = (user: User, id: string) => {
+    const part = store.gatherParts.get(id)
+    managedPlan(store, user, part.planId)
+    return part
+  }
+  const addParts = ({ planId, gathereId = '' }: { planId: string; gathereId?: string }, names: string[]) => {
+    for (const partName of names) store.gatherParts.add({ planId, gathereId, partName })
+  }
+
+  on<PageQuery & { planId: string }>(
+    'POST api/Project/PrjDataGather',
+    ({ body, user }): PageResult<PrjDataGather> => {
+      const { planId } = seenPlan(store, user, body.planId)
+      return paged(store.gatherGroups.list({ planId }), body)
+    },
+  )
+
+  on<{ planId: string; gathereName: string; partNameList: string[] }>(
+    'POST api/Project/AddPrjGatherDataAndPart',
+    ({ body, user }) => {
+      const { planId } = managedPlan(store, user, body.planId)
+      const gathereName = filled(body.gathereName, '请输入采集数据类型名称')
+      const group = store.gatherGroups.add({ planId, gathereName })
+      addParts(group, body.partNameList)
+      return group.gathereId
+    },
+  )
+
+  on<{ gathereId: string; gathereName: string }>('POST api/Project/UpdatePrjDataGather', ({ body, user }) => {
+    const { gathereId } = managedGroup(user, body.gathereId)
+    store.gatherGroups.change(gathereId, { gathereName: filled(body.gathereName, '请输入采集数据类型名称') })
+  })
+
+  on<{ gathereId: string }>('POST api/Project/DeletePrjDataGather', ({ body, user }) => {
+    const { gathereId } = managedGroup(user, body.gathereId)
+    for (const { partId } of store.gatherParts.list({ gathereId })) store.gatherParts.remove(partId)
+    store.gatherGroups.remove(gathereId)
+  })
+
+  on<PageQuery & { planId?: string; gathereId?: string }>(
+    'POST api/Project/PrjGatherPartList',
+    ({ body, user }): PageResult<PrjGatherPart> => {
+      const { gathereId } = body
+      const planId = gathereId ? store.gatherGroups.get(gathereId).planId : body.planId!
+      seenPlan(store, user, planId)
+      return paged(store.gatherParts.list(gathereId ? { gathereId } : { planId }), body)
+    },
+  )
+
+  on<{ gathereId: string; partName: string }>('POST api/Project/AddPrjGatherPart', ({ body, user }) => {
+    addParts(managedGroup(user, body.gathereId), [filled(body.partName, '请输入采集项名称')])
+  })
+
+  // A measurement of the task comes with a group of its own, in which reports are made.
+  on<{ planId: string; gathereName: string }>('POST api/Project/AddPrjDataGather', ({ body, user }) => {
+    const { planId } = managedPlan(store, user, body.planId)
+    const gathereName = filled(body.gathereName, '请输入数据采集名称')
+    addParts(store.gatherGroups.add({ planId, gathereName }), [gathereName])
+  })
+
+  on<{ partId: string; partName: string }>('POST api/Project/UpdateGatherPartPartName', ({ body, user }) => {
+    const { partId } = managedPart(user, body.partId)
+    store.gatherParts.change(partId, { partName: filled(body.partName, '请输入数据采集名称') })
+  })
+
+  on<{ partId: string }>('POST api/Project/DeletePrjGatherPart', ({ body, user }) => {
+    store.gatherParts.remove(managedPart(user, body.partId).partId)
+  })
+
+  /** What the company measures in its usual jobs, and what the user's own projects measure. */
+  on<PageQuery & { templateType: 0 | 1 }>(
+    'POST api/Project/PrjGatherPartTemplate',
+    ({ body, user }): PageResult<PrjGatherPartTemplate> => {
+      const templates = Number(body.templateType) === 1 ? companyTemplates() : ownTemplates(user)
+      return paged(
+        templates.filter(({ gathereName, partNameList }) =>
+          hasText([gathereName, ...partNameList], body.searchValue),
+        ),
+        body,
+      )
+    },
+  )
+
+  const companyTemplates = (): PrjGatherPartTemplate[] => {
+    const itemsOf = store.detectionItems.by('templateName')
+    return [...new Set(store.detectionItems.list().map(({ templateName }) => templateName))].map(
+      (gathereName) => ({
+        gathereName,
+        partNameList: itemsOf(gathereName).map(({ name }) => name),
+        ids: itemsOf(gathereName).map(({ id }) => id),
+      }),
+    )
+  }
+
+  function ownTemplates(user: User): PrjGatherPartTemplate[] {
+    const plansOf = store.plans.by('prjInfoId')
+    const groupsOf = store.gatherGroups.by('planId')
+    const partsOf = store.gatherParts.by('gathereId')
+    return projectsOf(store, user, 1).flatMap(({ prjInfoId, prjCode, prjName }) =>
+      plansOf(prjInfoId).flatMap(({ planId }) =>
+        groupsOf(planId)
+          .map(({ gathereId, gathereName }) => ({ gathereName, parts: partsOf(gathereId) }))
+          .filter(({ parts }) => parts.length)
+          .map(({ gathereName, parts }) => ({
+            gathereName,
+            partNameList: parts.map(({ partName }) => partName),
+            ids: parts.map(({ partId }) => partId),
+            prjCode,
+            prjName,
+          })),
+      ),
+    )
+  }
+
+  on<{ planId?: string; gathereId?: string; partNameList: string[] }>(
+    'POST api/Project/UsePrjGatherPartTemplate',
+    ({ body, user }) => {
+      const { gathereId, partNameList } = body
+      addParts(
+        gathereId ? managedGroup(user, gathereId) : { planId: managedPlan(store, user, body.planId!).planId },
+        partNameList,
+      )
+    },
+  )
+
+  on<{ id: string }>('POST api/Project/GetDetectionDataDetail', ({ body }): DetectionData =>
+    store.detectionItems.get(body.id),
+  )
+}

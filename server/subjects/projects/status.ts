@@ -1,0 +1,72 @@
+import type { UserPrjRole } from '@/features/team/records'
+import { timeText } from '../../core/dates'
+import type { Store } from '../../core/store'
+import { Refusal } from '../../core/subject'
+import type { Calls } from '../../core/subject'
+import type { User } from '../../core/tables'
+import { codeTables } from '../system/codeTables'
+import { log } from './log'
+import { managedProject } from './rights'
+import type { Project } from './tables'
+
+interface StatusChange {
+  prjInfoId: string
+  prjStatus: string
+  /** Why the project is stopped. */
+  remark?: string
+}
+
+/** The roles that may bring a project to a status. What is missing follows from the customer's answer. */
+const rolesFor: Record<string, UserPrjRole[]> = {
+  1: ['1', '2', '4'],
+  2: ['1'],
+  3: ['1', '2'],
+  6: ['1'],
+  7: ['1'],
+  8: ['1', '2', '4'],
+  9: ['1'],
+}
+
+/** Stopped for good, or for a time. */
+const stopped = ['6', '8']
+
+export const status: Calls = ({ on, store }) => {
+  on<StatusChange>('POST api/Project/PrjStatusUpdate', ({ body, user }) => {
+    const prjStatus = String(body.prjStatus)
+    const roles = rolesFor[prjStatus]
+    if (!roles) throw new Refusal('不能这样修改项目状态')
+    const project = managedProject(store, user, body.prjInfoId, roles)
+    if (prjStatus === '2' && hasOpenOrders(store, project.prjInfoId)) return false
+    changeStatus(store, user, project, prjStatus, body.remark)
+    return true
+  })
+}
+
+/** Brings a project to another status, with the time and the entry in its log that belong to it. */
+export function changeStatus(store: Store, user: User, project: Project, prjStatus: string, reason = '') {
+  const { prjInfoId, prjStatus: before } = project
+  const now = timeText()
+  const times: Record<string, Partial<Project>> = {
+    1: { actBeginTime: project.actBeginTime || now },
+    2: { actFinishTime: now },
+    3: { actDeliverTime: now },
+    5: { receivingTime: now },
+  }
+  store.projects.change(prjInfoId, {
+    prjStatus,
+    ...times[prjStatus],
+    ...(stopped.includes(prjStatus) && { suspendRemark: reason }),
+    ...(stopped.includes(prjStatus) && !stopped.includes(before) && { previousState: before }),
+  })
+  const because = reason && `，原因：${reason}`
+  log(store, user, prjInfoId, 'changed', `项目状态由“${textOf(before)}”变为“${textOf(prjStatus)}”${because}`)
+}
+
+const textOf = (code: string) => codeTables.A003?.find((item) => item.code === code)?.value
+
+function hasOpenOrders(store: Store, prjInfoId: string) {
+  const ordersOf = store.workOrders.by('planId')
+  return store.plans
+    .list({ prjInfoId })
+    .some(({ planId }) => ordersOf(planId).some(({ workStatus }) => !['4', '5'].includes(workStatus)))
+}

@@ -1,0 +1,92 @@
+import type { PersonPayData, PersonPayEntry } from '@/features/team/records'
+import { formatMoney } from '@/core/money'
+import { Refusal } from '../../core/subject'
+import type { Calls } from '../../core/subject'
+import type { User } from '../../core/tables'
+import { checkRole } from '../projects/rights'
+import { agreementOf } from './agreement'
+import { nameOf } from './members'
+import type { TeamRole } from './tables'
+
+interface PersonQuery {
+  prjInfoId: string
+  userId: string
+}
+
+/** How somebody is paid in a project of either kind, and that they agree to it. */
+export const payTerms: Calls = ({ on, store }) => {
+  const rolesOfPerson = (user: User, { prjInfoId, userId }: PersonQuery) => {
+    if (String(userId) !== user.id) checkRole(store, user, prjInfoId)
+    return store.teamMembers.list({ prjInfoId, userId })
+  }
+
+  on<PersonQuery>('POST api/PersonConfig/GetPerSonConfigData', ({ body, user }): PersonPayData => {
+    const roles = rolesOfPerson(user, body)
+    const { id: userId, name, account, head } = store.users.get(body.userId)
+    const project =
+      store.projects.find({ prjInfoId: body.prjInfoId }) ?? store.epoxyProjects.get(body.prjInfoId)
+    return {
+      userHead: head,
+      userName: name,
+      account,
+      prjName: project.prjName,
+      ...agreementOf(store, project),
+      perSonConfigData: roles.filter(({ calcType }) => calcType).map(toEntry),
+      perSonConfigLog: store.payLog.list({ prjInfoId: body.prjInfoId, userId }).toReversed(),
+    }
+  })
+
+  on<PersonQuery & { identity: number }>(
+    'POST api/PersonConfig/GetPerSonfigStatus',
+    ({ body, user }): TeamRole['shareStatus'] =>
+      rolesOfPerson(user, body).find(({ identity }) => identity === String(body.identity))?.shareStatus ?? 0,
+  )
+
+  // Nobody agrees to the pay of another, whoever the call names.
+  on<PersonQuery>('POST api/PersonConfig/AffirmPersonConfig', ({ body, user }) => {
+    const { prjInfoId } = body
+    const roles = store.teamMembers
+      .list({ prjInfoId, userId: user.id })
+      .filter(({ shareStatus }) => shareStatus)
+    if (!roles.length) throw new Refusal('您在该项目还没有计薪方式')
+    for (const { teamId } of roles) store.teamMembers.change(teamId, { shareStatus: 2 })
+  })
+}
+
+function toEntry({ identity, ...terms }: TeamRole): PersonPayEntry {
+  const { calcType, shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost } = terms
+  return {
+    identity: Number(identity),
+    title: nameOf(identity),
+    content: contentOf({ identity, ...terms }),
+    calcType,
+    shareRadio,
+    fixedPrice,
+    hourPrice,
+    clockUnitPrice,
+    clockCost,
+  }
+}
+
+const yuan = (value: number) => `${formatMoney({ value })}元`
+
+/** Workers read it line by line. */
+function contentOf({
+  identity,
+  calcType,
+  ...terms
+}: Omit<TeamRole, 'teamId' | 'prjInfoId' | 'userId' | 'source'>) {
+  const { shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost } = terms
+  const lines = {
+    0: [],
+    1:
+      identity === '3'
+        ? ['利润共享', `工时单价 ${yuan(clockUnitPrice)}/工时`, `工时成本 ${yuan(clockCost)}/工时`]
+        : ['利润共享', `共享比例 ${shareRadio}%`],
+    2: ['一口价', yuan(fixedPrice)],
+    3: ['一口价+就高计薪', yuan(fixedPrice)],
+    4: ['时薪', `${yuan(hourPrice)}/工时`],
+    5: ['时薪+就高计薪', `${yuan(hourPrice)}/工时`],
+  }[calcType]
+  return lines.join(identity === '3' ? '|' : '，')
+}

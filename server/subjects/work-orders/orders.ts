@@ -1,0 +1,163 @@
+import type { PageResult } from '@/core/records'
+import type { WorkOrder as ListedOrder, WorkOrderDetail, WorkStatus } from '@/features/work-orders/records'
+import { isWithin } from '../../core/dates'
+import { hasText, isChosen } from '../../core/search'
+import type { Store } from '../../core/store'
+import { Refusal, paged } from '../../core/subject'
+import type { Calls, PageQuery } from '../../core/subject'
+import type { User } from '../../core/tables'
+import { log } from '../projects/log'
+import { seenProject } from '../projects/rights'
+import { agreementOf } from '../team/agreement'
+import { managesPlan, seenOrder, underWay } from './access'
+import { sumHours } from './hours'
+import { sortOrders } from './orderSorts'
+import type { WorkOrder } from './tables'
+
+interface StatusChange {
+  workOrdeId: string
+  status: number
+  /** Each page has its own name for why. */
+  reason?: string
+  returnReason?: string
+}
+
+interface OrderQuery extends PageQuery {
+  prjId: string
+  planId?: string
+  workStatus?: (string | number)[]
+  /** When the orders were given out: "2026-3-5 0:0:0". */
+  searchBeginTime?: string
+  searchEndTime?: string
+  workSort?: string
+}
+
+interface Move {
+  to: WorkStatus
+  from: WorkStatus[]
+  by: 'executor' | 'manager'
+  needsReason?: true
+  needsSignOut?: true
+  text: string
+}
+
+const moves: Move[] = [
+  { to: '2', from: ['1'], by: 'executor', text: '接受工单' },
+  { to: '0', from: ['1'], by: 'executor', needsReason: true, text: '拒绝工单' },
+  { to: '4', from: underWay, by: 'executor', needsSignOut: true, text: '完成工单' },
+  { to: '5', from: ['0', '1'], by: 'manager', needsReason: true, text: '关闭工单' },
+  { to: '3', from: ['4', '6'], by: 'manager', text: '重新执行工单' },
+  { to: '4', from: ['3'], by: 'manager', needsSignOut: true, text: '完成工单' },
+]
+
+export const orders: Calls = ({ on, store }) => {
+  on<{ workId: string }>('POST api/WorkOrder/WorkDetail', ({ body, user }) =>
+    toDetail(store, user, seenOrder(store, user, body.workId)),
+  )
+
+  // Some pages ask the one role of the server, some the other.
+  for (const path of ['POST', 'POST PROC'] as const)
+    on<OrderQuery>(`${path} api/WorkOrder/GetWorkOrderList`, ({ body, user }): PageResult<ListedOrder> => {
+      const { prjInfoId } = seenProject(store, user, body.prjId)
+      const plans = store.plans.list({ prjInfoId, ...(body.planId && { planId: body.planId }) })
+      const ordersOf = store.workOrders.by('planId')
+      const found = plans
+        .flatMap(({ planId }) => ordersOf(planId))
+        .filter(({ workStatus }) => isChosen(workStatus, body.workStatus))
+        .filter(({ createTime }) =>
+          isWithin(createTime, dayOf(body.searchBeginTime), dayOf(body.searchEndTime)),
+        )
+        .map((order) => ({ ...toListed(store, order), createTime: order.createTime }))
+        .filter(({ workContent, workOrderByName }) =>
+          hasText([workContent, workOrderByName], body.searchValue),
+        )
+      return paged(sortOrders(found, body.workSort), body)
+    })
+
+  on<StatusChange>('POST api/WorkOrder/WorkOrderStatusUpdate', ({ body, user }) => {
+    const order = store.workOrders.get(body.workOrdeId)
+    const reason = (body.reason || body.returnReason || '').trim()
+    const { to, text } = allowedMove(store, user, order, { status: String(body.status), reason })
+    store.workOrders.change(order.id, { workStatus: to, returnReason: reason })
+    record(store, user, order, reason ? `${text}：${reason}` : text)
+  })
+}
+
+const dayOf = (time = '') => time.split(' ')[0]
+
+function allowedMove(
+  store: Store,
+  user: User,
+  { planId, userId, workStatus, clockStatus }: WorkOrder,
+  { status, reason }: { status: string; reason: string },
+) {
+  const isManager = managesPlan(store, user, planId)
+  const move = moves.find(
+    ({ to, from, by }) =>
+      to === status && from.includes(workStatus) && (by === 'manager' ? isManager : userId === user.id),
+  )
+  if (!move) throw new Refusal('工单当前状态不能进行此操作')
+  if (move.needsReason && !reason) throw new Refusal('请填写原因')
+  if (move.needsSignOut && clockStatus === 1) throw new Refusal('请先签出，再完成工单')
+  return move
+}
+
+/** Writes down what happened to an order, for its task and for the project. */
+export function record(
+  store: Store,
+  user: User,
+  { planId, userId }: WorkOrder,
+  event: string,
+  kind: 'changed' | 'clocked' = 'changed',
+) {
+  const { prjInfoId, planName } = store.plans.get(planId)
+  const owner = userId === user.id ? '' : `（${store.users.get(userId).name}）`
+  store.workRecords.add({ planId, recordContent: event + owner, userName: user.name })
+  log(store, user, prjInfoId, kind, `${event}${owner}“${planName}”`)
+}
+
+function toListed(store: Store, { id, workOrderCode, planId, userId, ...order }: WorkOrder): ListedOrder {
+  const { prjInfoId, planName, planStartTime, planEndTime } = store.plans.get(planId)
+  const { name, account } = store.users.get(userId)
+  return {
+    workId: id,
+    workOrderCode,
+    planId,
+    prjInfoId,
+    prjName: store.projects.get(prjInfoId).prjName,
+    workContent: planName,
+    workOrderBy: userId,
+    workOrderByName: name,
+    userAccount: account,
+    workStatus: order.workStatus,
+    clockStatus: order.clockStatus,
+    clockTime: sumHours(store.clockPairs.list({ workOrderId: id })),
+    planStartTime,
+    planEndTime,
+  }
+}
+
+function toDetail(store: Store, user: User, order: WorkOrder): WorkOrderDetail {
+  const listed = toListed(store, order)
+  const { planId, prjInfoId } = listed
+  const project = store.projects.get(prjInfoId)
+  const { name, phone } = store.users.get(order.createBy)
+  const parts = store.serviceBoms.list({ planId })
+  const items = store.gatherParts.list({ planId })
+  const pay = store.teamMembers.find({ prjInfoId, userId: user.id, identity: '3' })
+  return {
+    ...listed,
+    prjCode: project.prjCode,
+    buyerBillno: project.buyerBillno,
+    serviceOwner: project.serviceOwner,
+    serviceCompany: project.service,
+    createOrderByName: name,
+    createOrderByPhone: phone,
+    personConfigStatus: pay?.shareStatus ?? 0,
+    ...agreementOf(store, project),
+    bomCount: parts.length,
+    bomCompleteCount: parts.filter(({ maintDesc }) => maintDesc).length,
+    askCount: items.length,
+    askCompleteCount: items.filter(({ deteCtionContent }) => deteCtionContent).length,
+  }
+}

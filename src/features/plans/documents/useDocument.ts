@@ -1,0 +1,32 @@
+import { computed, reactive } from 'vue'
+import { $http } from '@/core/http'
+import { $js } from '@/core/js'
+import { $t } from '@/core/texts'
+import { useAction } from '@/core/useAction'
+import { useProjectRights } from '@/core/useProjectRights'
+import { useRecord } from '@/core/useRecord'
+import { ask } from '@/phone/notices'
+import type { DocumentHead } from '../records'
+
+/** A document that the server makes of a project. `address` is its field in the head. */
+export function useDocument(prjId: string, address: 'reportUrl' | 'programmeUrl', method: string) {
+  const head = useRecord(() =>
+    $http.post<DocumentHead>({ method: 'api/Equipment/ProJectInfo', data: { id: prjId } }),
+  )
+  const url = computed(() => head.data?.[address])
+  const show = () => $js.webview({ url: url.value! })
+
+  /** `prepare` stores what the document is to hold. */
+  const making = useAction(async (prepare?: () => Promise<unknown>) => {
+    await prepare?.()
+    await $http.get({ method, data: { proInfoId: prjId } })
+    await head.refresh()
+  })
+  async function make(prepare?: () => Promise<unknown>) {
+    await making.run(prepare)
+    if (url.value && (await ask($t('prog.reportUrl')))) await show()
+  }
+
+  const isMaking = computed(() => making.isRunning)
+  return reactive({ head, url, rights: useProjectRights(prjId, 'plans'), isMaking, make, show })
+}

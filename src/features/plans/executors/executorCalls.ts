@@ -1,0 +1,22 @@
+import { $http } from '@/core/http'
+import type { PageResult } from '@/core/records'
+import type { PrjManager } from '@/features/team/records'
+import type { PlanUser } from '../records'
+
+/** The calls about who carries out a task. */
+export function executorCalls(planId: string | undefined) {
+  const load = (query: object) =>
+    $http.post<PageResult<PlanUser>>({ method: 'api/WorkOrder/PlanUserList', data: { ...query, planId } })
+
+  return {
+    load,
+    /** Everybody who has an order, also those whom no list has loaded yet. */
+    loadAll: async () => (await load({ pageNo: 1, pageSize: 999 })).data.items,
+    /** Gives an order to each of them. */
+    add: (people: PrjManager[]) =>
+      $http.post({
+        method: 'api/ConstructionPlan/WorkOderUpdate',
+        data: { workUserList: people.map(({ userId, userName }) => ({ userId, userName })), planId },
+      }),
+  }
+}

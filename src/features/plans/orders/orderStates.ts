@@ -1,0 +1,28 @@
+import type { TextColor } from '@/components/textColors'
+import type { WorkStatus } from '@/features/work-orders/records'
+
+interface OrderState {
+  text: string
+  /** Where there is little room. */
+  short: string
+  color: TextColor
+}
+
+const states: Record<WorkStatus, OrderState> = {
+  0: { text: '工单退回', short: '退单', color: 'red' },
+  1: { text: '未开始', short: '未开始', color: '' },
+  2: { text: '未打卡', short: '未打卡', color: '' },
+  3: { text: '正在执行', short: '进行中', color: '' },
+  4: { text: '执行完成', short: '完成', color: 'green' },
+  5: { text: '工单关闭', short: '关闭', color: 'red' },
+  6: { text: '已停卡', short: '停卡', color: 'red' },
+}
+
+/** How the manager's pages call the state of an order. */
+export const orderState = (status: WorkStatus) => states[status]
+
+/** What the manager of a plan can do with an order; it is executed again only while the work on the project goes on. */
+export function orderAction(status: WorkStatus, prjStatus?: string) {
+  if (['0', '1'].includes(String(status))) return '工单关闭'
+  if (String(status) === '4' && prjStatus === '1') return '重新执行'
+}

@@ -1,0 +1,31 @@
+import { askText } from '@/core/askText'
+import { $http } from '@/core/http'
+import { $t } from '@/core/texts'
+import { useAction } from '@/core/useAction'
+import type { PlanUser } from '../records'
+import type { orderAction } from './orderStates'
+
+type Action = NonNullable<ReturnType<typeof orderAction>>
+const newStatus: Record<Action, number> = { 工单关闭: 5, 重新执行: 3 }
+
+/** Closes an order or has it executed again, once the manager has said why. */
+export function useOrderChange(onChanged: () => unknown) {
+  const change = useAction(
+    async (order: Pick<PlanUser, 'workOrdeId' | 'planId'>, action: Action, returnReason: string) => {
+      const { workOrdeId, planId } = order
+      await $http.post({
+        method: 'api/WorkOrder/WorkOrderStatusUpdate',
+        data: { workOrdeId, status: newStatus[action], returnReason, planId },
+      })
+      await onChanged()
+    },
+  )
+
+  return async (order: Pick<PlanUser, 'workOrdeId' | 'planId'>, action: Action) => {
+    const reason = await askText({
+      title: action,
+      placeholder: `${$t('stsyem.input')}${action}${$t('stsyem.reason')}`,
+    })
+    if (reason) await change.run(order, action, reason)
+  }
+}

@@ -1,0 +1,45 @@
+import { reactive } from 'vue'
+import { $http } from '@/core/http'
+import type { PageResult } from '@/core/records'
+import { $t } from '@/core/texts'
+import { useAction } from '@/core/useAction'
+import { usePagedList } from '@/core/usePagedList'
+import { useProjectRights } from '@/core/useProjectRights'
+import { showToast } from '@/phone/notices'
+import { back } from '@/phone/pages'
+import type { PlanTemplate } from '../records'
+import { useChoice } from '../useChoice'
+import { templatePlan } from './templatePlan'
+
+/** Templates of plans, the user's own first, of which one can be taken over into a project. */
+export function usePlanTemplates(prId: string | undefined) {
+  const query = reactive({ templateType: 0, searchValue: '' })
+  const list = usePagedList(
+    async (pageNo) => {
+      const { data } = await $http.post<PageResult<PlanTemplate>>({
+        method: 'api/ConstructionPlan/GetplanTemplateList',
+        data: { ...query, pageNo, pageSize: 10, prjInfoId: prId },
+      })
+      const rows = data.items.map((template) => ({ ...template, plan: templatePlan(template) }))
+      return { rows, more: data.hasNextPages }
+    },
+    { waits: !prId },
+  )
+
+  function ask(change: Partial<typeof query>) {
+    Object.assign(query, change)
+    if (prId) void list.restart()
+  }
+
+  const choice = useChoice(list)
+  const applying = useAction(async () => {
+    await $http.post({
+      method: 'api/ConstructionPlan/updateplanTemplate',
+      data: { prjInfoId: prId, planTemplateId: choice.row!.id, templateType: query.templateType },
+    })
+    showToast($t('stsyem.success'))
+    await back()
+  })
+
+  return { query, list, ask, choice, applying, rights: useProjectRights(prId, 'plans') }
+}

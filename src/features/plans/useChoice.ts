@@ -1,0 +1,10 @@
+import { computed, reactive, shallowRef } from 'vue'
+import type { PagedList } from '@/core/usePagedList'
+
+/** One row of a list, which stays chosen as long as the list shows it. */
+export function useChoice<Row extends object>(list: PagedList<Row>) {
+  const tapped = shallowRef<Row>()
+  const row = computed(() => list.rows.find((shown) => shown === tapped.value))
+  const toggle = (other: Row) => void (tapped.value = other === tapped.value ? undefined : other)
+  return reactive({ row, toggle })
+}

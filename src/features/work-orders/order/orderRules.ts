@@ -1,0 +1,19 @@
+import type { WorkOrder, WorkStatus } from '../records'
+
+type OrderState = Pick<WorkOrder, 'workStatus' | 'clockStatus'>
+
+/** The executor still has to accept or refuse the order. */
+export const waitsForAnswer = ({ workStatus, clockStatus }: OrderState) =>
+  workStatus === '1' && clockStatus !== 2
+
+export const mayBeCompleted = ({ workStatus, clockStatus }: OrderState) =>
+  ['2', '3', '6'].includes(workStatus) && clockStatus === 2
+
+const refusals: Partial<Record<WorkStatus, string>> = {
+  0: '【工单退回】不能打卡',
+  4: '【执行完成】不能打卡',
+  5: '【关闭工单】不能打卡',
+}
+
+/** Why nobody may clock in an order of this state. */
+export const clockRefusals = (workStatus?: WorkStatus) => [refusals[workStatus ?? '1'] ?? []].flat()

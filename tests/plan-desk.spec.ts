@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test'
+import { expect, shown, test } from './fixtures'
+
+test.use({ account: 'manager' })
+
+const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
+const card = (page: Page, name: string) => shown(page).getByRole('link').filter({ hasText: name })
+const confirm = (page: Page, name = '确认') => page.getByRole('dialog').getByRole('button', { name }).tap()
+
+test('a manager puts the tasks in order, passes them on and finishes the work', async ({
+  page,
+  platform,
+}) => {
+  const { store } = platform
+  const [, ...others] = store.projects.list({ prjStatus: '1' })
+  const project = others.at(-1)!
+  const { prjInfoId } = project
+  for (const { planId } of store.plans.list({ prjInfoId })) store.plans.remove(planId)
+  const { planId } = store.plans.add({ prjInfoId, planName: '底座灌注', sort: 0 })
+  store.plans.add({ prjInfoId, planName: '现场清理', sort: 1 })
+  const manager = store.users.find({ phone: '13800000001' })!
+  store.planRequires.add({ planId, requireContent: '清理底座', createBy: manager.id })
+  store.workOrders.add({ planId, userId: manager.id, createBy: manager.id })
+
+  await page.goto(`/#/pages/suborder/setup?code=${prjInfoId}`)
+  await expect(card(page, '1、底座灌注').getByText('0/1')).toHaveCSS('color', 'rgb(217, 0, 0)')
+  await card(page, '底座灌注').getByRole('button', { name: '下移' }).tap()
+  await expect(card(page, '2、底座灌注')).toBeVisible()
+  await expect.poll(() => store.plans.get(planId).sort).toBe(1)
+
+  await button(page, '保存为模板').tap()
+  await page.getByPlaceholder('请输入模板名称').fill('灌注')
+  await confirm(page, '完成')
+  await expect(page.getByText('操作成功')).toBeVisible()
+
+  await button(page, '施工完成').tap()
+  await confirm(page)
+  await expect(page.getByText('还有工单没有完成或者关闭')).toBeVisible()
+
+  await shown(page).getByRole('tab', { name: '工单管理' }).tap()
+  await button(page, '工单关闭').tap()
+  await page.getByPlaceholder('请输入工单关闭原因').fill('设备未到')
+  await confirm(page, '完成')
+  await expect(shown(page).getByText('工单关闭')).toHaveCSS('color', 'rgb(217, 0, 0)')
+
+  await shown(page).getByRole('tab', { name: '计划设置' }).tap()
+  await expect(button(page, '新增')).toBeVisible()
+  await button(page, '施工完成').tap()
+  await confirm(page)
+  await expect(shown(page).getByText('完工', { exact: true })).toBeVisible()
+  await expect(button(page, '新增')).toBeHidden()
+
+  const other = store.projects.list({ prjStatus: '0' })[0]!
+  await page.goto(`/#/pages/suborder/setup?code=${other.prjInfoId}`)
+  await button(page, '从模板读取').tap()
+  await shown(page).getByRole('checkbox', { name: '灌注' }).tap()
+  await button(page, '选择模板').tap()
+  await expect(card(page, '2、底座灌注')).toBeVisible()
+})
+
+test('an order of tasks that the server refuses does not stay', async ({ page, platform }) => {
+  const { prjInfoId } = platform.store.plans.find({ planName: '轴承更换' })!
+  await page.route('**/MovePlanList', (route) => route.fulfill({ json: { code: 400, message: '稍后再试' } }))
+  await page.goto(`/#/pages/suborder/setup?code=${prjInfoId}`)
+  await card(page, '1、停机隔离').getByRole('button', { name: '下移' }).tap()
+  await expect(page.getByText('稍后再试')).toBeVisible()
+  await expect(card(page, '1、停机隔离')).toBeVisible()
+})

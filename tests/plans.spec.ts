@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test'
+import { expect, shown, test } from './fixtures'
+
+test.use({
+  account: 'manager',
+  permissions: ['geolocation'],
+  geolocation: { latitude: 31.23, longitude: 121.47 },
+})
+
+const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
+const row = (page: Page, text: string) => shown(page).getByText(text, { exact: true })
+const title = (page: Page) => shown(page).getByRole('heading', { level: 1 })
+
+test('a task is planned and given out, and its people find it among their orders', async ({
+  page,
+  platform,
+}) => {
+  const { prjInfoId } = platform.store.projects.find({ prjName: '普陀东礁船厂3号坞排水泵大修' })!
+  await page.goto(`/#/pages/subItem/parent?prId=${prjInfoId}&tap=disposition`)
+  await button(page, '添加计划').tap()
+  await expect(title(page)).toHaveText('新增计划任务')
+  await row(page, '工作要求').tap()
+  await expect(page.getByText('请先创建工序任务')).toBeVisible()
+
+  await row(page, '工序任务').tap()
+  await button(page, '底座灌注').tap()
+  await button(page, '确认').tap()
+  await expect(title(page)).toHaveText('修改计划任务')
+  await expect(row(page, '底座灌注')).toBeVisible()
+
+  await row(page, '工作要求').tap()
+  await button(page, '导入').tap()
+  await button(page, '全选').tap()
+  await button(page, '确认').tap()
+  await expect(title(page)).toHaveText('工作要求列表')
+  await button(page, '新增').tap()
+  await shown(page).getByPlaceholder('请输入工作要求').fill('清理底座 & 吹干')
+  await shown(page).getByRole('checkbox', { name: '标注重要' }).tap()
+  await button(page, '确认').tap()
+  await expect(button(page, '5、*清理底座 & 吹干')).toBeVisible()
+  await page.goBack()
+  await expect(row(page, '已设置5项')).toBeVisible()
+
+  // Without any photo requirement, the first one is asked for at once.
+  await row(page, '拍照要求').tap()
+  await shown(page).getByRole('textbox').first().fill('底座照片')
+  await button(page, '3').tap()
+  await button(page, '确认').tap()
+  await expect(title(page)).toHaveText('修改计划任务')
+  await row(page, '拍照要求').tap()
+  await expect(button(page, '1、底座照片 3张')).toBeVisible()
+  await page.goBack()
+
+  await row(page, '执行人员').tap()
+  await button(page, '新增').tap()
+  await shown(page).getByRole('checkbox', { name: '王建国' }).tap()
+  await shown(page).getByRole('checkbox', { name: '赵小磊' }).tap()
+  await button(page, '确认').tap()
+  await expect(row(page, '未开始')).toHaveCount(2)
+  await button(page, '新增').tap()
+  await expect(shown(page).getByRole('checkbox', { name: '王建国' })).toBeDisabled()
+  await page.goBack()
+  await page.goBack()
+  await page.goBack()
+  await expect(shown(page).getByRole('heading', { name: '底座灌注' })).toBeVisible()
+
+  const { accessToken } = await platform.signIn('13800000003')
+  const orders = await platform.call('POST api/WorkOrder/GetPrjWorkOrderList', { workType: 1 }, accessToken)
+  expect(JSON.stringify(orders.data)).toContain('底座灌注')
+})
+
+test('a group of measurements is kept on the phone until it is saved', async ({ page, platform }) => {
+  const { planId, prjInfoId } = platform.store.plans.find({ planName: '轴承更换' })!
+  await page.goto(`/#/pages/suborder/gather?planId=${planId}&prId=${prjInfoId}`)
+  await button(page, '保存').tap()
+  const name = page.getByPlaceholder('请输入采集项名称')
+  await name.fill('轴承温度')
+  await page.getByRole('button', { name: '完成' }).tap()
+  await button(page, '取消').tap()
+  await expect(page.getByText('采集数据项没有保存！是否退出？')).toBeVisible()
+  await page.getByRole('dialog').getByRole('button', { name: '取消' }).tap()
+
+  await button(page, '+ 模板导入').tap()
+  await shown(page).getByRole('tab', { name: '企业模板' }).tap()
+  await shown(page).getByRole('button', { name: '离心泵检测' }).tap()
+  await expect(shown(page).getByRole('button', { name: /^5、/ })).toBeVisible()
+  await expect(shown(page).getByText('轴承温度')).toBeHidden()
+
+  await shown(page).getByPlaceholder('请输入采集数据类型名称').fill('水泵检测')
+  await button(page, '保存').tap()
+  await expect.poll(() => platform.store.gatherGroups.find({ planId, gathereName: '水泵检测' })).toBeTruthy()
+  const { gathereId } = platform.store.gatherGroups.find({ gathereName: '水泵检测' })!
+  expect(platform.store.gatherParts.list({ gathereId })).toHaveLength(5)
+})

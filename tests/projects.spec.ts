@@ -1,0 +1,102 @@
+import type { Page, Request } from '@playwright/test'
+import { expect, shown, test } from './fixtures'
+
+const isCall = (name: string) => (request: Request) => request.url().endsWith(`/${name}`)
+const openProject = (page: Page, prId: string) => page.goto(`/#/pages/subItem/parent?prId=${prId}`)
+const action = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true }).last()
+const overview = (page: Page) => shown(page).locator('section').first()
+
+test.describe('who manages a project', () => {
+  test.use({ account: 'manager' })
+
+  test('suspends it for a reason and goes on with it', async ({ page }) => {
+    await openProject(page, '9')
+    await expect(
+      shown(page).getByRole('heading', { name: '普陀东礁船厂3号坞排水泵大修' }).first(),
+    ).toBeVisible()
+    await expect(overview(page)).toContainText('部分开票')
+
+    await action(page, '更多').tap()
+    await action(page, '暂停').tap()
+    await expect(shown(page).getByRole('heading', { name: '请选择暂停原因' })).toBeVisible()
+    await action(page, '确定').tap()
+    await expect(page.getByText('请选择', { exact: true })).toBeVisible()
+    await shown(page).getByRole('radio', { name: '其他' }).tap()
+    await shown(page).getByPlaceholder('请输入其他原因').fill('设备送外检')
+    await shown(page).getByRole('radio', { name: '等待备件' }).tap()
+    await action(page, '确定').tap()
+
+    await expect(overview(page)).toContainText('暂停原因:等待备件')
+    await expect(overview(page).locator('li.reached')).toHaveText([/立项/, /施工中/])
+
+    await action(page, '继续项目').tap()
+    await expect(page.getByText('确定修改此项目状态吗？')).toBeVisible()
+    await page.getByRole('button', { name: '确认' }).tap()
+    await expect(overview(page)).not.toContainText('暂停')
+
+    await action(page, '日志').tap()
+    await expect(shown(page).getByText('项目状态由“施工中”变为“暂停”，原因：等待备件')).toBeVisible()
+    await expect(shown(page).getByText('项目状态由“暂停”变为“施工中”')).toBeVisible()
+  })
+
+  test('is told that orders are open when it is to be finished', async ({ page }) => {
+    await openProject(page, '9')
+    await action(page, '更多').tap()
+    await action(page, '完工').tap()
+    await page.getByRole('button', { name: '确认' }).tap()
+    await expect(page.getByText('还有工单没有完成或者关闭')).toBeVisible()
+  })
+
+  test('changes who may see it, but not before that is known', async ({ page, platform }) => {
+    const prjInfoId = '9'
+    const stored = () => platform.store.projectConfigurations.list({ prjInfoId })
+    platform.store.projectConfigurations.change(stored()[0]!.conId, { isHideIdentity: 1 })
+
+    await page.route('**/PrjConfigurationDetail', (route) => route.abort(), { times: 1 })
+    await page.goto(`/#/pages/subItem/urDisposition?prId=${prjInfoId}`)
+    await action(page, '加载失败，点击重试').tap()
+
+    const saves: Request[] = []
+    page.on('request', (request) => request.url().includes('PrjConfigurationUpdate') && saves.push(request))
+    await shown(page).getByRole('switch', { name: '项目对Vandrel平台公开' }).tap()
+    await shown(page).getByRole('switch', { name: '本公司所有用户可见' }).tap()
+    await expect(page.getByText('修改成功')).toBeVisible()
+    expect(saves).toHaveLength(1)
+    expect(stored()).toEqual([
+      expect.objectContaining({ isUnfold: 0, isHideIdentity: 0, prjOpen: 2, isClockingRange: 0 }),
+    ])
+  })
+})
+
+test.describe('a worker', () => {
+  test.use({ account: 'worker' })
+
+  test('sees a project, loaded once, without what its managers may do', async ({ page }) => {
+    const loads: string[] = []
+    page.on('request', (request) => isCall('PrjDetaile')(request) && loads.push(request.url()))
+    await openProject(page, '9')
+    await expect(shown(page).getByText('项目材料')).toBeVisible()
+    await expect(action(page, '设置')).toHaveCount(0)
+
+    await action(page, '更多').tap()
+    await expect(action(page, '暂停')).toBeDisabled()
+    await expect(action(page, '项目附件')).toBeEnabled()
+    expect(loads).toHaveLength(1)
+  })
+
+  test('refuses an order and gives a reason', async ({ page }) => {
+    await page.goto('/#/pages/suborder/workReturn?workOrdeId=7&PlanId=49')
+    await shown(page).getByRole('radio', { name: '其他' }).tap()
+    await action(page, '确定').tap()
+    await expect(page.getByText('输入的理由不能为空')).toBeVisible()
+    await shown(page).getByPlaceholder('请输入其他原因').fill('家里有事')
+    const sending = page.waitForRequest(isCall('WorkOrderStatusUpdate'))
+    await action(page, '确定').tap()
+    expect((await sending).postDataJSON()).toEqual({
+      WorkOrdeId: '7',
+      PlanId: '49',
+      Status: 0,
+      ReturnReason: '家里有事',
+    })
+  })
+})

@@ -1,0 +1,187 @@
+import type { Page } from '@playwright/test'
+import type { startPlatform } from '../server/testClient'
+import { expect, shown, test } from './fixtures'
+
+/** At the clock-in place of the project, and some kilometres from it, as a phone gives its position. */
+const onSite = { latitude: 29.9642, longitude: 122.2975 }
+const away = { latitude: 30.2, longitude: 122.2975 }
+
+const photo = 'public/static/online/banner.jpg'
+
+test.use({ account: 'worker', permissions: ['geolocation'], geolocation: onSite })
+
+/** Opens an order of the worker from the work tab. */
+async function openOrder(page: Page, name: string) {
+  await page.goto('/#/pages/work/work')
+  await shown(page).getByText(name).first().click()
+  await expect(shown(page).getByRole('heading', { name: '工单执行' })).toBeVisible()
+}
+
+/** The last sign-in and sign-out of the order that is open. */
+function lastPair(page: Page, { store }: ReturnType<typeof startPlatform>) {
+  const [, workOrderId] = /workId=(\d+)/.exec(page.url())!
+  return store.clockPairs.list({ workOrderId }).at(-1)
+}
+
+/** The circle: what a tap does, and the time. */
+const clock = (page: Page) => shown(page).getByRole('button', { name: /^\S{4} [\d:]{8}$/ })
+
+test('a worker agrees to the pay, accepts an order, works on it and completes it', async ({
+  page,
+  platform,
+}) => {
+  await openOrder(page, '【07】吊装')
+  const top = shown(page)
+  await expect(top.getByText('计薪方式已设置/修改')).toBeVisible()
+  await top.getByRole('button', { name: '前往确认' }).click()
+  await top.getByRole('button', { name: '同意', exact: true }).click()
+  await expect(page.getByText('请勾选薪资协议')).toBeVisible()
+  await top.getByRole('checkbox').click({ position: { x: 16, y: 16 } })
+  await top.getByRole('button', { name: '同意', exact: true }).click()
+  await page.getByRole('button', { name: '确认' }).click()
+
+  await expect(top.getByRole('heading', { name: '工单执行' })).toBeVisible()
+  await expect(top.getByText('计薪方式已设置/修改')).toBeHidden()
+  await expect(top.getByRole('button', { name: '拒绝工单' })).toBeVisible()
+  await expect(clock(page)).toBeHidden()
+  await top.getByRole('button', { name: '接受工单' }).click()
+  await page.getByRole('button', { name: '确认' }).click()
+
+  await expect(top.getByText('已进入打卡范围')).toBeVisible()
+  await expect(clock(page)).toContainText('点击签入')
+  await clock(page).click()
+  await expect(clock(page)).toContainText('点击签出')
+
+  const photos = top.getByRole('region', { name: '施工中' })
+  await expect(photos).toContainText('(0/2)张')
+  await photos.getByRole('button', { name: '图/视频' }).click()
+  const chooser = page.waitForEvent('filechooser')
+  await top.getByRole('button', { name: '手机相册' }).click()
+  await (await chooser).setFiles(photo)
+  await expect(page.getByText('上传成功')).toBeVisible()
+  await expect(photos).toContainText('(1/2)张')
+
+  await top
+    .getByRole('button', { name: /^未处理/ })
+    .first()
+    .click()
+  await top.getByRole('button', { name: '保存' }).click()
+  await expect(page.getByText('请填写执行记录')).toBeVisible()
+  await top.getByPlaceholder('请输入项目要求').fill('已拉警戒线')
+  await top.getByRole('button', { name: '保存' }).click()
+  await expect(top.getByText('工作内容（1/2）')).toBeVisible()
+
+  await clock(page).click()
+  await top.getByRole('button', { name: '完成工单' }).click()
+  await expect(page.getByText('确认完成此工单？')).toBeVisible()
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect(clock(page)).toContainText('禁止打卡')
+  await clock(page).click()
+  await expect(top.getByText('1. 【执行完成】不能打卡')).toBeVisible()
+  await page.goBack()
+
+  await top.getByText('打卡详情').click()
+  await expect(top.getByRole('listitem')).toHaveText([/签出/, /签入/])
+
+  const { planId, prjInfoId } = platform.store.plans.find({ planName: '吊装' })!
+  const { accessToken } = await platform.signIn('13800000001')
+  await page.evaluate((token) => localStorage.setItem('token', JSON.stringify(token)), accessToken)
+  await page.goto(`/#/pages/subItem/planDetail?planId=${planId}&prId=${prjInfoId}`)
+  await page.reload()
+  await expect(top.getByRole('heading', { name: /^工时统计/ })).toBeVisible()
+  await expect(top.getByRole('button', { name: /^王建国/ })).toContainText('完成')
+})
+
+test.describe('at an order that is under way', () => {
+  test.beforeEach(({ platform }) => {
+    for (const { teamId } of platform.store.teamMembers.list({ shareStatus: 1 }))
+      platform.store.teamMembers.change(teamId, { shareStatus: 2 })
+  })
+
+  test('who is outside signs out but not in, and is judged by where they are at the tap', async ({
+    page,
+    context,
+    platform,
+  }) => {
+    await context.setGeolocation(away)
+    await openOrder(page, '【05】轴承更换')
+    const top = shown(page)
+    await expect(top.getByText('超出打卡范围')).toBeVisible()
+    await clock(page).click()
+    await expect(clock(page)).toContainText('点击签入')
+    expect(lastPair(page, platform)).toMatchObject({ outIsScope: 1 })
+
+    await clock(page).click()
+    await expect(page.getByText('超出打卡范围禁止签入')).toBeVisible()
+    await context.setGeolocation(onSite)
+    await clock(page).click()
+    await expect(clock(page)).toContainText('点击签出')
+    expect(lastPair(page, platform)).toMatchObject({ inIsScope: 0, endTime: '' })
+  })
+
+  test('a record whose reply gets lost is neither lost nor made twice', async ({ page, platform }) => {
+    await openOrder(page, '【05】轴承更换')
+    await expect(shown(page).getByText('已进入打卡范围')).toBeVisible()
+    let calls = 0
+    await page.route('**/WorkOrder/Clocking', async (route) => {
+      calls++
+      await route.fetch()
+      await route.abort()
+    })
+    const pairs = platform.store.clockPairs.list().length
+    await clock(page).click()
+    await expect(clock(page)).toContainText('点击签入')
+
+    // Now the order can't be asked either.
+    await page.route('**/WorkOrder/WorkDetail', (route) => route.abort())
+    await clock(page).click()
+    await expect(clock(page)).toContainText('点击签入')
+    await page.unroute('**/WorkOrder/WorkDetail')
+    await clock(page).click()
+    await expect(clock(page)).toContainText('点击签出')
+    expect(calls).toBe(2)
+    expect(platform.store.clockPairs.list()).toHaveLength(pairs + 1)
+  })
+
+  test('nobody clocks while the places are not known', async ({ page, platform }) => {
+    await page.route('**/ClockingRangeList', (route) => route.abort())
+    await openOrder(page, '【05】轴承更换')
+    await expect(shown(page).getByText('打卡范围获取失败')).toBeVisible()
+    await clock(page).click()
+    await expect(clock(page)).toContainText('点击签出')
+    expect(platform.store.clockPairs.list({ endTime: '' })).toHaveLength(1)
+    await page.unroute('**/ClockingRangeList')
+    await clock(page).click()
+    await expect(clock(page)).toContainText('点击签入')
+  })
+
+  test('a refused order leads back to the tab', async ({ page, platform }) => {
+    await openOrder(page, '【07】吊装')
+    const top = shown(page)
+    await top.getByRole('button', { name: '拒绝工单' }).click()
+    await top.getByText('其他').click()
+    await top.getByPlaceholder('请输入其他原因').fill('在外地')
+    await top.getByRole('button', { name: '确定' }).click()
+    await expect(page).toHaveURL(/pages\/work\/work$/)
+    expect(platform.store.workOrders.find({ returnReason: '在外地' })).toMatchObject({ workStatus: '0' })
+  })
+
+  test('texts that were typed stay when photos are added', async ({ page }) => {
+    await openOrder(page, '【05】轴承更换')
+    const top = shown(page)
+    await top.getByRole('button', { name: /^检测\/测量项/ }).click()
+    await top.getByText('推力轴承轴向间隙').click()
+    await top.getByPlaceholder('请输入检测结果').fill('0.12mm')
+    const retest = top.getByRole('region', { name: '复测结果' })
+    await retest.getByRole('button', { name: '图/视频' }).click()
+    const chooser = page.waitForEvent('filechooser')
+    await top.getByRole('button', { name: '手机相册' }).click()
+    await (await chooser).setFiles(photo)
+    await expect(retest.getByRole('button', { name: '照片 1', exact: true })).toBeVisible()
+    await expect(top.getByPlaceholder('请输入检测结果')).toHaveValue('0.12mm')
+    await top.getByRole('button', { name: '保存' }).click()
+    await expect(top.getByRole('heading', { name: '检测/测量项列表' })).toBeVisible()
+    await page.goBack()
+    await expect(top.getByText('检测/测量项（1/2）')).toBeVisible()
+  })
+})
