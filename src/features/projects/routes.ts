@@ -6,8 +6,16 @@ export default [
     title: '%project.taber%',
     component: () => import('./ProjectListPage.vue'),
   },
-  { path: '/pages/subItem/approval', title: '立项' },
-  { path: '/pages/subItem/modify', title: '基本信息修改' },
+  {
+    path: '/pages/subItem/approval',
+    title: '立项',
+    component: () => import('./form/ProjectFormPage.vue'),
+  },
+  {
+    path: '/pages/subItem/modify',
+    title: '基本信息修改',
+    component: () => import('./form/ProjectFormPage.vue'),
+  },
   {
     path: '/pages/subItem/parent',
     title: '%setup.detailed%',
