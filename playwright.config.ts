@@ -1,5 +1,9 @@
 import { defineConfig } from '@playwright/test'
 
+/** The phone and the platform of a test have the same day. */
+const timezoneId = 'Asia/Shanghai'
+process.env.TZ = timezoneId
+
 export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
@@ -12,7 +16,7 @@ export default defineConfig({
     hasTouch: true,
     isMobile: true,
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
+    timezoneId,
     contextOptions: { reducedMotion: 'reduce' },
     launchOptions: { executablePath: process.env.CHROMIUM || '/usr/bin/chromium' },
     screenshot: 'only-on-failure',

@@ -133,7 +133,16 @@ test.describe('with animations', () => {
       await expect(title(page)).toHaveText(`第 ${depth} 页`)
     }
     const { x, y } = (await arrow(page).boundingBox())!
-    for (let tap = 0; tap < 3; tap++) await page.mouse.click(x + 10, y + 10)
+    // From within, as a busy machine would put its own pauses between the taps.
+    await page.evaluate(
+      async ([left, top]) => {
+        for (let tap = 0; tap < 3; tap++) {
+          ;(document.elementFromPoint(left, top) as HTMLElement).click()
+          await new Promise(requestAnimationFrame)
+        }
+      },
+      [x + 10, y + 10] as const,
+    )
     await expect(page.locator('.page')).toHaveCount(2)
     await expect(title(page)).toHaveText('第 2 页')
   })

@@ -66,3 +66,28 @@ test('an order of tasks that the server refuses does not stay', async ({ page, p
   await expect(page.getByText('稍后再试')).toBeVisible()
   await expect(card(page, '1、停机隔离')).toBeVisible()
 })
+
+test('a report takes photos of the album, and leaves the cover of the project alone', async ({
+  page,
+  platform,
+}) => {
+  const { store } = platform
+  const project = store.projects.find({ prjName: '普陀东礁船厂3号坞排水泵大修' })!
+  const { prjInfoId, prjCover } = project
+  await page.goto(`/#/pages/suborder/programme?prjId=${prjInfoId}`)
+  await button(page, '新增').tap()
+  await shown(page).getByPlaceholder('请输入名称').fill('叶轮')
+  await button(page, '选择修后').tap()
+  await shown(page).getByRole('button', { name: '照片 2', exact: true }).first().tap()
+  await expect(shown(page).getByRole('img', { name: '修后' }).last()).toBeVisible()
+  await button(page, '完成').tap()
+  await expect(shown(page).getByText('请选择修前图片')).toBeVisible()
+  await button(page, '选择修前').tap()
+  await shown(page).getByRole('button', { name: '照片 1', exact: true }).first().tap()
+  await button(page, '完成').tap()
+  await expect(shown(page).getByRole('heading', { name: '叶轮' })).toBeVisible()
+  expect(store.projects.get(prjInfoId).prjCover).toBe(prjCover)
+
+  await button(page, '生成').tap()
+  await expect(page.getByText('项目报告已生成，是否立即查看')).toBeVisible()
+})

@@ -56,15 +56,31 @@ test.describe('who manages a project', () => {
     await page.goto(`/#/pages/subItem/urDisposition?prId=${prjInfoId}`)
     await action(page, '加载失败，点击重试').tap()
 
-    const saves: Request[] = []
-    page.on('request', (request) => request.url().includes('PrjConfigurationUpdate') && saves.push(request))
     await shown(page).getByRole('switch', { name: '项目对Vandrel平台公开' }).tap()
     await shown(page).getByRole('switch', { name: '本公司所有用户可见' }).tap()
-    await expect(page.getByText('修改成功')).toBeVisible()
-    expect(saves).toHaveLength(1)
-    expect(stored()).toEqual([
-      expect.objectContaining({ isUnfold: 0, isHideIdentity: 0, prjOpen: 2, isClockingRange: 0 }),
-    ])
+    await expect
+      .poll(stored)
+      .toEqual([expect.objectContaining({ isUnfold: 0, isHideIdentity: 0, prjOpen: 2, isClockingRange: 0 })])
+  })
+
+  test('changes a new project twice while the server is slow', async ({ page, platform }) => {
+    const prjInfoId = '9'
+    const stored = () => platform.store.projectConfigurations.list({ prjInfoId })
+    platform.store.projectConfigurations.remove(stored()[0]!.conId)
+    let answer = () => {}
+    const answered = new Promise<void>((resolve) => (answer = resolve))
+    await page.route('**/PrjConfigurationAdd', async (route) => {
+      await answered
+      await route.continue()
+    })
+
+    await page.goto(`/#/pages/subItem/urDisposition?prId=${prjInfoId}`)
+    const adding = page.waitForRequest(isCall('PrjConfigurationAdd'))
+    await shown(page).getByRole('switch', { name: '项目对Vandrel平台公开' }).tap()
+    await adding
+    await shown(page).getByRole('switch', { name: '本公司所有用户可见' }).tap()
+    answer()
+    await expect.poll(stored).toEqual([expect.objectContaining({ isUnfold: 1, prjOpen: 1 })])
   })
 })
 

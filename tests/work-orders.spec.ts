@@ -83,7 +83,7 @@ test('a worker agrees to the pay, accepts an order, works on it and completes it
   await top.getByText('打卡详情').click()
   await expect(top.getByRole('listitem')).toHaveText([/签出/, /签入/])
 
-  const { planId, prjInfoId } = platform.store.plans.find({ planName: '吊装' })!
+  const { planId, prjInfoId } = platform.store.clockPairs.list().at(-1)!
   const { accessToken } = await platform.signIn('13800000001')
   await page.evaluate((token) => localStorage.setItem('token', JSON.stringify(token)), accessToken)
   await page.goto(`/#/pages/subItem/planDetail?planId=${planId}&prId=${prjInfoId}`)

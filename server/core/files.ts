@@ -40,7 +40,9 @@ export async function keepPhoto(store: Store, file: File, textList: string[]) {
 }
 
 export function serveFiles(app: Hono, store: Store) {
-  app.get('/platform/files/:id', ({ req, body }) => {
+  // The files of calendar tasks are asked for by their ids alone.
+  const addresses = ['/platform/files/:id', '/platform/proc/api/worktime/attach/:id']
+  app.on('GET', addresses, ({ req, body }) => {
     const file = store.files.find({ id: req.param('id') })
     if (!file) return body(null, 404)
     return body(file.content, 200, {

@@ -20,12 +20,12 @@ describe('monthGrid', () => {
 })
 
 it.each([
-  ['2024-01-01', 1],
-  ['2024-01-08', 2],
-  ['2024-12-30', 1],
-  ['2020-12-28', 53],
-  ['2022-01-03', 1],
-  ['2026-07-27', 31],
-])('the week of %s is number %i', (day, number) => {
-  expect(weekNumber(new Date(`${day}T00:00`))).toBe(number)
+  [2024, 1, monday, [52, 1, 2, 3, 4, 5]],
+  [2020, 12, monday, [49, 50, 51, 52, 53]],
+  [2022, 1, monday, [52, 1, 2, 3, 4, 5]],
+  [2024, 1, sunday, [1, 2, 3, 4, 5]],
+  [2026, 1, sunday, [1, 2, 3, 4, 5, 6]],
+  [2027, 1, sunday, [53, 1, 2, 3, 4, 5]],
+])('the weeks of %i-%i, from weekday %i, are %j', (year, month, weekStart, numbers) => {
+  expect(monthGrid(year, month, weekStart).map(weekNumber)).toEqual(numbers)
 })

@@ -8,9 +8,10 @@ export function monthGrid(year: number, month: number, weekStart: number) {
   return Array.from({ length: weeks }, (_, week) => weekFrom(week * 7))
 }
 
-/** The number of the day's week in its year; the first one is that of the first Thursday. */
-export function weekNumber(day: Date) {
-  const thursday = new Date(day.getFullYear(), day.getMonth(), day.getDate() + 4 - (day.getDay() || 7))
+/** The number of a row in its year: that of the week that begins on its Monday. The first one holds the first Thursday. */
+export function weekNumber(row: Date[]) {
+  const monday = row.find((day) => day.getDay() === 1)!
+  const thursday = new Date(monday.getFullYear(), monday.getMonth(), monday.getDate() + 3)
   const year = thursday.getFullYear()
   const dayOfYear =
     (Date.UTC(year, thursday.getMonth(), thursday.getDate()) - Date.UTC(year, 0, 0)) / 86_400_000

@@ -173,6 +173,15 @@ test('without a network nothing is sent; without a token only what needs none', 
   expect(requests[0]!.headers).not.toHaveProperty('Authorization')
 })
 
+test('a weak network is told of once until it is a good one again', async () => {
+  replyWith(body({ code: 200 }))
+  for (const network of ['3g', '2g', '4g', '3g']) {
+    phone.network = network
+    await $http.post({ method: 'api/x' })
+  }
+  expect(phone.toasts).toEqual([slow, slow])
+})
+
 test('a mark for a missing real name offers the check and leaves the outcome', async () => {
   replyWith(body({ code: 200, data: { errorCode: 666 } }))
   await $http.post({ method: 'api/x' })

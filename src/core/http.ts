@@ -135,8 +135,11 @@ async function call<Data>(
 
 function beforeRequest({ method, data, baseURL = 'API' }: RequestOptions): Prepared {
   const network = getNetworkType()
-  if (network !== '4g') toastFailure(requestMessages[1001])
-  if (network === 'none') throw new CallFailure({ errMsg: 'timeout', code: 500 })
+  if (network === 'none') {
+    toastFailure(requestMessages[1001])
+    throw new CallFailure({ errMsg: 'timeout', code: 500 })
+  }
+  warnOnce(network !== '4g')
 
   const token = storedToken()
   if (!token && !tokenFreePaths.includes(method)) {
@@ -150,6 +153,14 @@ function beforeRequest({ method, data, baseURL = 'API' }: RequestOptions): Prepa
     token,
     headers: token ? { Authorization: `Bearer ${token}` } : {},
   }
+}
+
+let isWarned = false
+
+/** Tells of a weak network once until it is a good one again. Calls go on, so the page stays free for taps. */
+function warnOnce(isWeak: boolean) {
+  if (isWeak && !isWarned) showToast(requestMessages[1001], { duration: 3000 })
+  isWarned = isWeak
 }
 
 const transfer = async (request: Exchange) => withoutNulls(await exchange(request))

@@ -32,10 +32,7 @@ interface Options {
   reasons?: () => string[]
 }
 
-/**
- * Whether one may clock in here. It is judged once the project is known, on pull-down, and anew as somebody clocks. The phone
- * looks for its position at once: outdoors that takes longer than any call.
- */
+/** Whether one may clock in here. It is judged once the project is known, on pull-down, and anew as somebody clocks. */
 export function useClockRange(
   prId: MaybeRefOrGetter<string | undefined>,
   { isEpoxy = false, reasons = () => [] }: Options = {},
@@ -44,14 +41,13 @@ export function useClockRange(
   const places = shallowRef<ClockPlace[]>()
   /** Null when the phone has no position. */
   const location = shallowRef<Position | null>()
-  /** Calls and positions that are under way. */
-  const waiting = ref(0)
+  const isLoading = ref(false)
   let fixes = 0
 
   const clockErrList = computed(reasons)
   const rangeCode = computed(() => judge(location.value))
   const describeText = computed(() =>
-    waiting.value && !rangeCode.value ? '正在获取打卡范围' : texts[rangeCode.value],
+    isLoading.value && !rangeCode.value ? '正在获取打卡范围' : texts[rangeCode.value],
   )
 
   function judge(position: Position | null | undefined): RangeCode {
@@ -86,16 +82,15 @@ export function useClockRange(
     return position
   }
 
-  async function waitFor(work: Promise<unknown>) {
-    waiting.value++
+  async function refresh() {
+    if (!toValue(prId)) return
+    isLoading.value = true
     try {
-      await work
+      await Promise.all([loadPlaces(), takePosition(phonePosition)])
     } finally {
-      waiting.value--
+      isLoading.value = false
     }
   }
-
-  const refresh = () => waitFor(Promise.all([toValue(prId) && loadPlaces(), takePosition(phonePosition)]))
 
   /**
    * Judges the position of this moment, and gives what a clock record says of it; a phone without a position counts as
@@ -114,12 +109,11 @@ export function useClockRange(
   }
 
   onPullDownRefresh(refresh)
-  void waitFor(takePosition(phonePosition))
   watch(
     () => toValue(prId),
-    (id) => {
+    () => {
       places.value = undefined
-      if (id) void waitFor(loadPlaces())
+      void refresh()
     },
     { immediate: true },
   )

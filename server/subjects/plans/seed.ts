@@ -159,6 +159,7 @@ export function seed(store: Store, { manager }: People) {
       seedTask(store, planId, task, { createBy: manager.id, createTime: daysFromNow(begin) })
     }
   }
+  seedDocuments(store, store.projects.find({ prjName: '普陀东礁船厂3号坞排水泵大修' })!.prjInfoId)
   const template = (templateName: string, prjName: string, fields = {}) =>
     saveTemplate(store, { templateName, ...fields }, store.projects.find({ prjName })!.prjInfoId)
   template('水泵大修标准工序', '普陀东礁船厂3号坞排水泵大修', { templateType: 1 })
@@ -182,4 +183,26 @@ function seedTask(
   const { gathereId } = store.gatherGroups.add({ planId, gathereName })
   for (const [partName, consultContent] of items)
     store.gatherParts.add({ planId, gathereId, partName, consultContent })
+}
+
+function seedDocuments(store: Store, prjInfoId: string) {
+  const [before, after, part] = store.photos.list({ prjInfoId }).map(({ imgId }) => imgId)
+  store.schemes.add({
+    prjInfoId,
+    schemeName: '叶轮修复',
+    schemeContent: '清除汽蚀部位后堆焊，按型线打磨，修复后做静平衡试验。',
+    schemeImgId: part,
+  })
+  store.schemes.add({
+    prjInfoId,
+    schemeName: '轴承更换',
+    schemeContent: '更换推力轴承和上下导轴承，装配间隙按图纸控制，盘车灵活无卡滞。',
+    schemeImgId: before,
+  })
+  store.repairReports.add({
+    prjInfoId,
+    schemeName: '泵体清洗防腐',
+    beforeRepair: before,
+    afterRepair: after,
+  })
 }

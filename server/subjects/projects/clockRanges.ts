@@ -3,20 +3,23 @@ import type { ClockingRange } from '@/features/projects/records'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import { log } from './log'
-import { managedEpoxyProject, managedProject, seenProject, siteManagers } from './rights'
+import { managedEpoxyProject, managedProject, seenEpoxyProject, seenProject, siteManagers } from './rights'
 import type { ClockRange } from './tables'
 
 export const clockRanges: Calls = ({ on, store }) => {
+  const placesOf = (prjInfoId: string, query: PageQuery): PageResult<ClockingRange> => {
+    const places = store.clockRanges.list({ prjInfoId })
+    return paged(places, { pageSize: places.length, ...query })
+  }
+
   // Some pages ask the one role of the server, some the other.
   for (const path of ['POST', 'POST PROC'] as const)
-    on<PageQuery & { prjInfoId: string }>(
-      `${path} api/Project/ClockingRangeList`,
-      ({ body, user }): PageResult<ClockingRange> => {
-        const { prjInfoId } = seenProject(store, user, body.prjInfoId)
-        const places = store.clockRanges.list({ prjInfoId })
-        return paged(places, { pageSize: places.length, ...body })
-      },
+    on<PageQuery & { prjInfoId: string }>(`${path} api/Project/ClockingRangeList`, ({ body, user }) =>
+      placesOf(seenProject(store, user, body.prjInfoId).prjInfoId, body),
     )
+  on<PageQuery & { prjId: string }>('POST PROC api/qel_Epoxy_PrjClockRange/page', ({ body, user }) =>
+    placesOf(seenEpoxyProject(store, user, body.prjId).id, body),
+  )
 
   const add = (prjInfoId: string, { longitude, latitude, rangeName, range }: ClockRange) => {
     if (!Number.isFinite(longitude) || !Number.isFinite(latitude)) throw new Refusal('请选择打卡地点')

@@ -4,7 +4,9 @@ import { timeText } from '../../core/dates'
 import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
+import type { User } from '../../core/tables'
 import { seenProject } from '../projects/rights'
+import { changeStatus } from '../projects/status'
 import { managesPlan, seenOrder, underWay } from './access'
 import { hoursBetween, sumHours } from './hours'
 import { record } from './orders'
@@ -40,7 +42,7 @@ export const clocking: Calls = ({ on, store }) => {
         inRangeName: rangeName,
         inIsScope: isScope,
       })
-      begin(store, prjInfoId)
+      begin(store, user, prjInfoId)
     } else {
       const { id, startTime } = store.clockPairs.find({ workOrderId, endTime: '' })!
       const endTime = timeText()
@@ -89,9 +91,9 @@ export const clocking: Calls = ({ on, store }) => {
 }
 
 /** The first sign-in begins the work of a project. */
-function begin(store: Store, prjInfoId: string) {
-  if (store.projects.get(prjInfoId).prjStatus !== '0') return
-  store.projects.change(prjInfoId, { prjStatus: '1', actBeginTime: timeText() })
+function begin(store: Store, user: User, prjInfoId: string) {
+  const project = store.projects.get(prjInfoId)
+  if (project.prjStatus === '0') changeStatus(store, user, project, '1')
 }
 
 function toRecords(pair: ClockPair): ClockRecord[] {

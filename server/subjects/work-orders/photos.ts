@@ -56,7 +56,7 @@ export const photos: Calls = ({ on, store }) => {
     'POST api/WorkOrder/ConstructionImgAdd',
     async ({ body, files, user }) => {
       const { planId } = workedPlan(store, user, body.planId)
-      const shownId = body.imgReqId && store.imgRequires.get(body.imgReqId).imgReqId
+      const shownId = body.imgReqId ? store.imgRequires.get(body.imgReqId).imgReqId : ''
       await addPhotos(store, user, files, body, { planId, shows: shownId ? 'imgRequires' : '', shownId })
     },
   )

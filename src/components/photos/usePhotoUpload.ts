@@ -61,7 +61,7 @@ export function usePhotoUpload<Reply = unknown>({
       type === 'file'
         ? await appUpdateFile()
         : await chooseMedia({ type, camera, maximum: Math.min(9, maximum - files.value.length) })
-    if (chosen.some(({ name }) => !name.toLowerCase().endsWith(extension)))
+    if (extension && chosen.some(({ name }) => !name.toLowerCase().endsWith(`.${extension}`)))
       fail(`只能上传${extension.toUpperCase()}格式`, undefined)
     files.value = [...files.value, ...chosen]
     if (!waits()) void sendNow(chosen)

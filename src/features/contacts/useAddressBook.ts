@@ -1,9 +1,9 @@
 import { computed, ref, toRaw } from 'vue'
 import { $httpApi } from '@/core/httpApi'
+import { addInitials } from '@/core/initials'
+import type { Filed } from '@/core/initials'
 import type { PageResult } from '@/core/records'
 import { $store } from '@/core/store'
-import { addInitials } from './initials'
-import type { Filed } from './initials'
 import type { CrmCustomerEntry } from './records'
 
 type Entry = Filed<CrmCustomerEntry>

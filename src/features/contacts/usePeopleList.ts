@@ -1,5 +1,5 @@
+import { addInitials } from '@/core/initials'
 import { usePagedList } from '@/core/usePagedList'
-import { addInitials } from './initials'
 
 /** People who come page by page, each with the letter of the section. A page that is not full is the last one. */
 export const usePeopleList = <Person extends { customerName: string }>(

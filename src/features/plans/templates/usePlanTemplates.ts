@@ -7,9 +7,15 @@ import { usePagedList } from '@/core/usePagedList'
 import { useProjectRights } from '@/core/useProjectRights'
 import { showToast } from '@/phone/notices'
 import { back } from '@/phone/pages'
-import type { PlanTemplate } from '../records'
+import type { PlanTemplate, TemplatePlan } from '../records'
 import { useChoice } from '../useChoice'
 import { templatePlan } from './templatePlan'
+
+export interface ReadTemplate extends PlanTemplate {
+  plan: TemplatePlan
+}
+
+export const taskNames = ({ plan }: ReadTemplate) => plan.PlanList.map(({ PlanName }) => PlanName)
 
 /** Templates of plans, the user's own first, of which one can be taken over into a project. */
 export function usePlanTemplates(prId: string | undefined) {
@@ -20,7 +26,7 @@ export function usePlanTemplates(prId: string | undefined) {
         method: 'api/ConstructionPlan/GetplanTemplateList',
         data: { ...query, pageNo, pageSize: 10, prjInfoId: prId },
       })
-      const rows = data.items.map((template) => ({ ...template, plan: templatePlan(template) }))
+      const rows = data.items.map((template): ReadTemplate => ({ ...template, plan: templatePlan(template) }))
       return { rows, more: data.hasNextPages }
     },
     { waits: !prId },

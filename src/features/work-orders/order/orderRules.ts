@@ -17,3 +17,7 @@ const refusals: Partial<Record<WorkStatus, string>> = {
 
 /** Why nobody may clock in an order of this state. */
 export const clockRefusals = (workStatus?: WorkStatus) => [refusals[workStatus ?? '1'] ?? []].flat()
+
+/** Somebody works on the order and has to clock. */
+export const isUnderWay = (order: OrderState) =>
+  !waitsForAnswer(order) && !clockRefusals(order.workStatus).length

@@ -5,6 +5,6 @@ export type Filed<Entry> = Entry & { initial: string }
 export async function addInitials<Entry extends { customerName: string }>(
   list: Entry[] | Promise<Entry[] | undefined>,
 ): Promise<Filed<Entry>[]> {
-  const [{ getFirstLetter }, entries = []] = await Promise.all([import('@/core/pinyin'), list])
+  const [{ getFirstLetter }, entries = []] = await Promise.all([import('./pinyin'), list])
   return entries.map((entry) => ({ initial: getFirstLetter(entry.customerName), ...entry }))
 }

@@ -1,0 +1,104 @@
+import { beforeEach, expect, test } from 'vitest'
+import type { PageResult } from '@/core/records'
+import type { PlanListItem, PrjGatherPart } from '@/features/plans/records'
+import type { Path } from '../../core/subject'
+import { startPlatform } from '../../testClient'
+
+const [managerPhone, workerPhone] = ['13800000001', '13800000003']
+let platform: ReturnType<typeof startPlatform>
+let manager: string
+let prjInfoId: string
+let planId: string
+
+beforeEach(async () => {
+  platform = startPlatform()
+  manager = (await platform.signIn(managerPhone)).accessToken
+  const plan = platform.store.plans.find({ planName: '轴承更换' })!
+  ;({ planId, prjInfoId } = plan)
+})
+
+const post = <Data = unknown>(path: string, fields: object, token = manager) =>
+  platform.call<Data>(`POST ${path}` as Path, fields, token)
+
+test('only who manages the work can change a plan', async () => {
+  const worker = (await platform.signIn(workerPhone)).accessToken
+  const { store } = platform
+  const { requireId } = store.planRequires.find({ planId })!
+  const { gathereId } = store.gatherGroups.find({ planId })!
+  const { id: planTemplateId } = store.planTemplates.find({ templateType: 1 })!
+  const before = JSON.stringify(store.plans.list())
+  const calls: Record<string, object> = {
+    'api/ConstructionPlan/PlanAdd': { prjInfoId, planName: '吊装' },
+    'api/ConstructionPlan/PlanUpdate': { planId, planName: '吊装' },
+    'api/ConstructionPlan/MovePlanList': { planIds: [planId] },
+    'api/ConstructionPlan/WorkOderUpdate': { planId, workUserList: [{ userId: '1' }] },
+    'api/ConstructionPlan/updateplanTemplate': { prjInfoId, planTemplateId },
+    'api/ConstructionPlan/PlanRequireDelete': { requireId },
+    'api/Project/DeletePrjDataGather': { gathereId },
+    'api/WorkOrder/DeleteConstructionPlan': { planId },
+  }
+  for (const [path, fields] of Object.entries(calls))
+    expect(await post(path, fields, worker), path).toMatchObject({
+      code: 400,
+      message: '您没有管理该项目的权限',
+    })
+  expect(JSON.stringify(store.plans.list())).toBe(before)
+})
+
+test('a task on which somebody works is not deleted', async () => {
+  const { workOrders } = platform.store
+  expect((await post('api/WorkOrder/DeleteConstructionPlan', { planId })).code).toBe(400)
+  for (const { id } of workOrders.list({ planId })) workOrders.change(id, { workStatus: '5' })
+  expect((await post('api/WorkOrder/DeleteConstructionPlan', { planId })).code).toBe(200)
+  expect(workOrders.list({ planId })).toEqual([])
+})
+
+test('nobody gets two orders for a task', async () => {
+  const { store } = platform
+  const [order] = store.workOrders.list({ planId })
+  const { userId } = store.teamMembers.find(
+    (member) => member.prjInfoId === prjInfoId && !store.workOrders.find({ planId, userId: member.userId }),
+  )!
+  const count = store.workOrders.list({ planId }).length
+  const workUserList = [{ userId: order!.userId }, { userId }, { userId }]
+  await post('api/ConstructionPlan/WorkOderUpdate', { planId, workUserList })
+  expect(store.workOrders.list({ planId })).toHaveLength(count + 1)
+})
+
+test('moved tasks stand in their new order, with the others behind them', async () => {
+  const read = async () => {
+    const { data } = await post<PageResult<PlanListItem>>('api/ConstructionPlan/PlanList', {
+      prjInfoId,
+      pageSize: 99,
+    })
+    return data.items.map((plan) => plan.planId)
+  }
+  const [first, second, ...others] = await read()
+  await post('api/ConstructionPlan/MovePlanList', { planIds: [second, first] })
+  expect(await read()).toEqual([second, first, ...others])
+})
+
+test('a template brings tasks with all that they ask for into another project', async () => {
+  const { store } = platform
+  const tasks = store.plans.list({ prjInfoId }).length
+  await post('api/ConstructionPlan/AddPlanTemplate', { prjInfoId, planTemplateName: '大修' })
+  const other = store.projects.find({
+    prjStatus: '0',
+    createBy: store.users.find({ phone: managerPhone })!.id,
+  })!
+  const { id: planTemplateId } = store.planTemplates.find({ templateName: '大修' })!
+  await post('api/ConstructionPlan/updateplanTemplate', { prjInfoId: other.prjInfoId, planTemplateId })
+  const copied = store.plans.list({ prjInfoId: other.prjInfoId })
+  expect(copied).toHaveLength(tasks)
+  const copy = copied.find(({ planName }) => planName === '轴承更换')!
+  const textsOf = (id: string) =>
+    store.planRequires.list({ planId: id }).map(({ requireContent }) => requireContent)
+  expect(textsOf(copy.planId)).toEqual(textsOf(planId))
+})
+
+test('measurements that a template adds belong to the group that asks for them', async () => {
+  const { gathereId } = platform.store.gatherGroups.find({ planId })!
+  await post('api/Project/UsePrjGatherPartTemplate', { gathereId, partNameList: ['振动'] })
+  const { data } = await post<PageResult<PrjGatherPart>>('api/Project/PrjGatherPartList', { planId })
+  expect(data.items.map(({ partName }) => partName)).toContain('振动')
+})

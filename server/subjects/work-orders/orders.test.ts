@@ -1,0 +1,99 @@
+import { beforeEach, expect, test } from 'vitest'
+import type { WorkStatus } from '@/features/work-orders/records'
+import { startPlatform } from '../../testClient'
+import type { WorkOrder } from './tables'
+
+let platform: ReturnType<typeof startPlatform>
+let order: WorkOrder
+const tokens: Record<string, string> = {}
+
+beforeEach(async () => {
+  platform = startPlatform()
+  for (const [name, phone] of Object.entries({
+    manager: '13800000001',
+    executor: '13800000003',
+    colleague: '13800000004',
+  }))
+    tokens[name] = (await platform.signIn(phone)).accessToken
+  const { plans, workOrders, users } = platform.store
+  const { id: userId } = users.find({ phone: '13800000003' })!
+  order = workOrders.list({ userId }).find(({ planId }) => plans.get(planId).planName === '吊装')!
+})
+
+const setStatus = (who: string, status: number, fields = {}) =>
+  platform.call(
+    'POST api/WorkOrder/WorkOrderStatusUpdate',
+    { workOrdeId: order.id, status, ...fields },
+    tokens[who],
+  )
+const clockAs = (who: string, status: 1 | 2) =>
+  platform.call('POST api/WorkOrder/Clocking', { workId: order.id, status, isScope: 0 }, tokens[who])
+
+const because = { returnReason: '时间冲突' }
+
+test.each<[who: string, from: WorkStatus, to: number, fields: object, code: number]>([
+  ['executor', '1', 2, {}, 200],
+  ['executor', '1', 0, because, 200],
+  ['executor', '1', 0, { returnReason: ' ' }, 400],
+  ['executor', '2', 0, because, 400],
+  ['executor', '3', 4, {}, 200],
+  ['executor', '6', 4, {}, 200],
+  ['executor', '0', 4, {}, 400],
+  ['executor', '5', 4, {}, 400],
+  ['executor', '4', 3, {}, 400],
+  ['colleague', '1', 2, {}, 400],
+  ['manager', '1', 2, {}, 400],
+  ['manager', '0', 5, because, 200],
+  ['manager', '3', 5, because, 400],
+  ['manager', '4', 3, because, 200],
+  ['manager', '3', 4, {}, 200],
+])('the %s brings an order from %s to %i with %o: %i', async (who, workStatus, status, fields, code) => {
+  Object.assign(order, { workStatus, clockStatus: 2 })
+  expect((await setStatus(who, status, fields)).code).toBe(code)
+  expect(order.workStatus).toBe(code === 200 ? String(status) : workStatus)
+})
+
+test('nobody completes an order before signing out', async () => {
+  Object.assign(order, { workStatus: '3', clockStatus: 1 })
+  expect((await setStatus('executor', 4)).message).toBe('请先签出，再完成工单')
+})
+
+test('the first sign-in begins the work, and a call that is repeated records nothing', async () => {
+  Object.assign(order, { workStatus: '2' })
+  const pairs = () => platform.store.clockPairs.list({ workOrderId: order.id })
+  expect((await clockAs('colleague', 1)).code).toBe(400)
+  expect((await clockAs('executor', 1)).code).toBe(200)
+  expect((await clockAs('executor', 1)).code).toBe(400)
+  expect(order).toMatchObject({ workStatus: '3', clockStatus: 1 })
+  pairs()[0]!.startTime = '2026-03-05 08:00:00'
+  expect((await clockAs('manager', 2)).code).toBe(200)
+  expect(pairs()).toMatchObject([{ inIsScope: 0, outIsScope: 0 }])
+  expect(pairs()[0]!.clockTime).toBeGreaterThan(0)
+})
+
+test.each<WorkStatus>(['0', '1', '4', '5'])('nobody clocks in an order of state %s', async (workStatus) => {
+  Object.assign(order, { workStatus })
+  expect((await clockAs('executor', 1)).code).toBe(400)
+})
+
+test('a photo that is sent again is there once', async () => {
+  Object.assign(order, { workStatus: '3' })
+  const { planId } = order
+  const send = async (who: string, content: string) => {
+    const body = new FormData()
+    body.append('PlanId', planId)
+    body.append('files0', new File([content], 'photo.jpg', { type: 'image/jpeg' }))
+    const reply = await platform.app.request('/platform/api/api/WorkOrder/ConstructionImgAdd', {
+      method: 'POST',
+      headers: { Authorization: `Bearer ${tokens[who]}` },
+      body,
+    })
+    return ((await reply.json()) as { code: number }).code
+  }
+  expect([await send('executor', 'a'), await send('executor', 'a'), await send('executor', 'b')]).toEqual([
+    200, 200, 200,
+  ])
+  expect(platform.store.photos.list({ planId })).toHaveLength(2)
+  // This colleague has an order of the task, but has not accepted it.
+  expect(await send('colleague', 'c')).toBe(400)
+})
