@@ -14,6 +14,24 @@ type ProjectForm = Sent<NewProject>
 
 const ordersPapers = '8'
 
+const plainFields = [
+  'prjName',
+  'prjType',
+  'serviceOwneId',
+  'serviceOwner',
+  'worksAreaSite',
+  'service',
+  'serviceId',
+  'planMoney',
+  'planDeliverTime',
+  'serviceBuyer',
+  'serviceBuyerId',
+  'buyerBillno',
+  'qaDays',
+  'remark',
+  'deviceName',
+] as const
+
 export const projectForm: Calls = ({ on, store }) => {
   on<ProjectForm>('POST api/Project/PrjAdd', async ({ body, files, user }) => {
     if (!body.prjName?.trim()) throw new Refusal('项目名称不能为空')
@@ -39,13 +57,9 @@ export const projectForm: Calls = ({ on, store }) => {
 
   /** Only what stands in the form: all else of a project changes in its own ways. */
   function readForm(body: ProjectForm): Partial<Project> {
-    const { prjName, prjType, serviceOwner, serviceOwneId, service, serviceId, worksAreaSite } = body
-    const { serviceBuyer, serviceBuyerId, buyerBillno, planDeliverTime, remark, deviceName } = body
+    const { deviceName } = body
     return {
-      ...{ prjName, prjType, serviceOwner, serviceOwneId, service, serviceId, worksAreaSite },
-      ...{ serviceBuyer, serviceBuyerId, buyerBillno, planDeliverTime, remark, deviceName },
-      planMoney: body.planMoney as number,
-      qaDays: body.qaDays as number,
+      ...Object.fromEntries(plainFields.map((name) => [name, body[name]])),
       listContacts: readContacts(body.listContacts),
       listConsignor: readContacts(body.listConsignor),
       listQelEqModel:

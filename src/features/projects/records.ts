@@ -211,13 +211,7 @@ export interface DeviceModel {
 /** What the initiation of a project sends. */
 export interface NewProject extends Pick<
   PrjInfo,
-  | 'prjName'
-  | 'prjType'
-  | 'serviceOwneId'
-  | 'serviceOwner'
-  | 'service'
-  | 'serviceId'
-  | 'planDeliverTime'
+  'prjName' | 'prjType' | 'serviceOwneId' | 'serviceOwner' | 'service' | 'serviceId' | 'planDeliverTime'
 > {
   listContacts: NewPrjContact[]
   worksAreaSite: string
@@ -239,4 +233,22 @@ export type NewPrjContact = Omit<PrjContact, 'managerId'>
 export interface NewRequirement extends Pick<PrjRequirement, 'reqContent' | 'isEmphasis'> {
   /** Made on the phone. */
   requireId: string
+}
+
+/** A customer's contact in the book that reports and epoxy projects take people from. */
+export interface BookContact {
+  customerId: string
+  customerName: string
+  mobilePhone?: string
+  sex: number
+  corpName?: string
+  corpId?: string
+  department?: string
+  position?: string
+  email?: string
+  /** The account manager: 0 nobody, 1 the user, 2 somebody else. */
+  connectionType: 0 | 1 | 2
+  contactByName?: string
+  contactByAccount?: string
+  companyUserId?: string
 }

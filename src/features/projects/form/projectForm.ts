@@ -1,6 +1,5 @@
 import { timeSplice } from '@/core/dates'
 import { generate } from '@/core/generate'
-import { $store } from '@/core/store'
 import type { NewProject, NewRequirement, PrjDetail } from '../records'
 
 export interface ProjectForm extends NewProject {
@@ -18,8 +17,8 @@ export const newProject = (): ProjectForm => ({
   serviceOwner: '',
   listContacts: [],
   worksAreaSite: '',
-  service: $store.userInfo.corpName ?? '',
-  serviceId: $store.userInfo.corpId ?? '',
+  service: '',
+  serviceId: '',
   planMoney: '',
   planDeliverTime: '',
   serviceBuyer: '',
