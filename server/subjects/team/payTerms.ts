@@ -16,7 +16,7 @@ interface PersonQuery {
 /** How somebody is paid in a project of either kind, and that they agree to it. */
 export const payTerms: Calls = ({ on, store }) => {
   const rolesOfPerson = (user: User, { prjInfoId, userId }: PersonQuery) => {
-    if (String(userId) !== user.id) checkRole(store, user, prjInfoId)
+    checkRole(store, user, prjInfoId)
     return store.teamMembers.list({ prjInfoId, userId })
   }
 
