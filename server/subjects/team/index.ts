@@ -1,7 +1,8 @@
 import { memberList } from './memberList'
 import { memberPictures } from './memberPictures'
+import { memberSettings } from './memberSettings'
 import { payTerms } from './payTerms'
 
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = [memberList, memberPictures, payTerms]
+export const calls = [memberList, memberPictures, memberSettings, payTerms]

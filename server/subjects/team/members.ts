@@ -28,6 +28,7 @@ function toMember(store: Store, roles: TeamRole[]): PrjManager {
     identityName: identities.map(nameOf).join('|'),
     sourceCode: source,
     source: source ? '派工' : '招工',
+    calcMoneyType: (roles.find(({ identity }) => identity === '3') ?? roles[0])?.calcType,
   }
 }
 
