@@ -9,7 +9,7 @@ import { servePhotos } from './photos'
 import { createPushService } from './push'
 import { sessionOf } from './sessions'
 import { createStore } from './store'
-import { Refusal, toAddress } from './subject'
+import { Refusal, ReplyWith, toAddress } from './subject'
 import type { Call, Calls, Path, Platform, PlatformOptions } from './subject'
 
 const defaults: PlatformOptions = {
@@ -27,8 +27,9 @@ export function createPlatform(options: Partial<PlatformOptions> = {}) {
   const answer = (path: Path, run: (call: Call<never>, request: HonoRequest) => unknown) => {
     const { method, address } = toAddress(path)
     app.on(method, address, async ({ req, body }) => {
-      const data = await run(await readCall(req), req)
-      const reply: ServerReply = { code: 200, message: '', data, result: data }
+      const answered = await run(await readCall(req), req)
+      const { fields, data } = answered instanceof ReplyWith ? answered : { fields: {}, data: answered }
+      const reply: ServerReply = { ...fields, code: 200, message: '', data, result: data }
       return body(JSON.stringify(reply, emptyAsNull), 200, { 'Content-Type': 'application/json' })
     })
   }

@@ -57,6 +57,14 @@ export class Refusal extends Error {
   }
 }
 
+/** Returned where a reply has fields of its own beside its payload. */
+export class ReplyWith {
+  constructor(
+    readonly fields: object,
+    readonly data: unknown,
+  ) {}
+}
+
 export interface PageQuery {
   pageNo?: number
   /** Some calls name the page number so. */

@@ -1,3 +1,5 @@
-export const tables = () => ({})
-export const calls = []
-export const seed = () => {}
+import { payments } from './payments'
+
+export { seed } from './seed'
+export { tables } from './tables'
+export const calls = [payments]

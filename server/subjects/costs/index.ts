@@ -1,3 +1,7 @@
-export const tables = () => ({})
-export const calls = []
-export const seed = () => {}
+import { costs } from './costs'
+import { figures } from './figures'
+import { settlementGate } from './settlement'
+
+export { seed } from './seed'
+export { tables } from './tables'
+export const calls = [settlementGate, costs, figures]

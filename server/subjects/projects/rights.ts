@@ -25,6 +25,10 @@ export function seenEpoxyProject(store: Store, user: User, id: string) {
   return project
 }
 
+/** Refuses users who may not see a project of either kind. */
+export const checkSeen = (store: Store, user: User, id: string) =>
+  store.epoxyProjects.find({ id }) ? seenEpoxyProject(store, user, id) : seenProject(store, user, id)
+
 export function managedEpoxyProject(store: Store, user: User, id: string, roles = managers) {
   checkRole(store, user, id, roles)
   return store.epoxyProjects.get(id)

@@ -73,7 +73,7 @@ export const codeTables: Record<string, DictItem[]> = {
   Conclusion_Handling: numbered('继续使用', '修复', '更换', '报废'),
 
   // Materials
-  mateerial_unit: numbered('个', '件', '套', '台', '米', '千克', '升', '桶', '箱', '卷'),
+  mateerial_unit: numbered('个', '件', '套', '台', '米', '千克', '升', '桶', '箱', '卷', '吨'),
   material_classify: numbered('环氧垫块', '防腐涂料', '密封材料', '轴承', '紧固件', '焊接材料', '润滑油脂'),
   material_brand: numbered('海固', '蓝盾', '东科', '恒泰', '其他品牌'),
 
