@@ -1,0 +1,110 @@
+import type { Page } from '@playwright/test'
+import { expect, shown, test } from './fixtures'
+
+const button = (page: Page, name: string | RegExp) => shown(page).getByRole('button', { name, exact: true })
+const card = (page: Page, name: string) =>
+  shown(page)
+    .locator('section')
+    .filter({ has: page.getByRole('heading', { name }) })
+
+/** The figures of a row of the settlement tab: predicted and actual. */
+const figures = (page: Page, label: string) =>
+  shown(page).getByRole('row').filter({ hasText: label }).getByRole('cell')
+
+test.describe('a manager', () => {
+  test.use({ account: 'manager' })
+
+  test('plans what labour and material will cost', async ({ page, platform }) => {
+    await page.goto('/#/pages/subItem/parent?prId=12')
+    await shown(page).getByRole('tab', { name: '项目结算' }).tap()
+    await expect(figures(page, '成本')).toHaveText(['成本', '--', '--'])
+    await figures(page, '成本').nth(1).getByRole('button').tap()
+    await expect(page.getByRole('heading', { name: '预计成本记录' })).toBeVisible()
+
+    await card(page, '预计人工费用').getByRole('button', { name: '添加' }).tap()
+    await button(page, '确认').tap()
+    await expect(shown(page).getByRole('alert')).toHaveText(['类目不能为空', '金额不能为空'])
+    await shown(page).getByLabel('类目').fill('焊工')
+    await shown(page).getByLabel('金额').fill('1234.5')
+    await button(page, '确认').tap()
+    await expect(card(page, '预计人工费用')).toHaveText(/1,234\.50.*焊工1,234\.50/)
+
+    await card(page, '预计材料费用').getByRole('button', { name: '添加' }).tap()
+    await shown(page).getByRole('radio', { name: '选择材料' }).tap()
+    await shown(page).getByLabel('材料名称').tap()
+    await shown(page).getByPlaceholder('请输入你的关键词').fill('黄砂')
+    await page.keyboard.press('Enter')
+    await button(page, /120元\/吨/).tap()
+    await expect(shown(page).getByLabel('材料单价')).toHaveValue('120')
+    await shown(page).getByLabel('预计用量').fill('2.35')
+    await expect(shown(page).getByText('合计 282.00')).toBeVisible()
+    await shown(page).getByLabel('计量单位').tap()
+    await page.getByRole('button', { name: '吨', exact: true }).tap()
+    await button(page, '确认').tap()
+    await expect(card(page, '预计材料费用')).toContainText('黄砂282.00')
+    expect(platform.store.materialCosts.list({ prjInfoId: '12' })).toMatchObject([
+      { costType: 2, materialType: 2, materialPriceSum: 282 },
+    ])
+
+    await page.goBack()
+    await expect(figures(page, '成本')).toHaveText(['成本', '1,516.50', '--'])
+  })
+
+  test('keeps other costs by their name, and can’t once the project is settled', async ({
+    page,
+    platform,
+  }) => {
+    await page.goto('/#/pages/subItem/urCost?prId=9&code=4')
+    await expect(card(page, '实际人工费用').getByRole('button', { name: '添加' })).toHaveCount(0)
+    await card(page, '实际其他费用').getByText('检测费').tap()
+    await button(page, '添加').tap()
+    await expect(shown(page).getByLabel('成本类型')).toHaveValue('检测费')
+    await shown(page).getByLabel('金额').fill('150')
+    await shown(page).getByLabel('费用日期').tap()
+    await page.getByRole('button', { name: '确认' }).last().tap()
+    await button(page, '确认').tap()
+    await expect(card(page, '实际检测费')).toContainText('2,950.00')
+
+    await shown(page).getByText('150.00').tap()
+    await expect(shown(page).getByLabel('金额')).toHaveValue('150')
+    platform.store.projects.change('9', { prjStatus: '5' })
+    await button(page, '删除').tap()
+    await expect(page.getByText('是否删除【 检测费 】？')).toBeVisible()
+    await page.getByRole('dialog').getByRole('button', { name: '确认' }).tap()
+    await expect(page.getByText('项目已结算，费用不能再修改')).toBeVisible()
+    await page.goBack()
+    await expect(button(page, '添加')).toHaveCount(0)
+    await expect(card(page, '实际检测费')).toContainText('2,950.00')
+  })
+
+  test('can’t overwrite a cost that has not loaded', async ({ page, platform }) => {
+    await page.route('**/qel_Cost_ArtificialCost/detail*', (route) => route.abort(), { times: 1 })
+    await page.goto('/#/pages/subItem/addEditCost?prId=9&code=3&Id=1')
+    await expect(button(page, '删除')).toBeDisabled()
+    await button(page, '确认').tap()
+    await expect(shown(page).getByLabel('类目')).toHaveValue('钳工')
+    expect(platform.store.labourCosts.get('1')).toMatchObject({ costName: '钳工', money: 18_000 })
+  })
+
+  test('reads how a payment came in', async ({ page }) => {
+    await page.goto('/#/pages/subItem/dataTicket?prId=7&code=2')
+    await button(page, /商务兑换/).tap()
+    await expect(shown(page).getByText('收到票据日期')).toBeVisible()
+    await expect(shown(page).getByText('进度款')).toBeVisible()
+  })
+})
+
+test.describe('a worker', () => {
+  test.use({ account: 'worker' })
+
+  test('sees the figures, but not what stands behind them', async ({ page, platform }) => {
+    await page.goto('/#/pages/subItem/parent?prId=9&tap=calculate')
+    await figures(page, '成本').nth(1).getByRole('button').tap()
+    await expect(page).toHaveURL(/parent/)
+
+    const { accessToken } = await platform.signIn('13800000003')
+    const query = { prjInfoId: '9', costType: 2 }
+    const costs = await platform.call('POST PROC api/qel_Cost_ElseCost/page', query, accessToken)
+    expect(costs.code).toBe(400)
+  })
+})
