@@ -57,7 +57,7 @@ test.describe('a manager', () => {
     await page.goto('/#/pages/subItem/urCost?prId=9&code=4')
     await expect(card(page, '实际人工费用').getByRole('button', { name: '添加' })).toHaveCount(0)
     await card(page, '实际其他费用').getByText('检测费').tap()
-    await button(page, '添加').tap()
+    await card(page, '实际检测费').getByRole('button', { name: '添加' }).tap()
     await expect(shown(page).getByLabel('成本类型')).toHaveValue('检测费')
     await shown(page).getByLabel('金额').fill('150')
     await shown(page).getByLabel('费用日期').tap()

@@ -2,6 +2,7 @@ import type { CostType } from '@/features/costs/records'
 import { materialSum } from '@/features/costs/materialSum'
 import { daysFromNow } from '../../core/dates'
 import type { Store } from '../../core/store'
+import type { Project } from '../projects/tables'
 
 const labour = [
   ['钳工', 18_000, '2人，15个工作日'],
@@ -69,4 +70,23 @@ export function seed(store: Store) {
     for (const [day, money] of spent)
       store.otherCosts.add({ ...cost, costType: actual, money, costTime: daysFromNow(day) })
   }
+
+  for (const prjName of ['普陀东礁船厂3号坞排水泵大修', '崇明船坞1号坞门防锈涂装'])
+    seedBudget(store, store.projects.find({ prjName })!)
+}
+
+function seedBudget(store: Store, { prjInfoId: prjId, planMoney: contractMoney, serviceId }: Project) {
+  const { budgetId } = store.budgets.add({
+    prjId,
+    companyUserId: serviceId,
+    contractMoney,
+    serveMoney: 6000,
+    predictBusinessCost: 12_000,
+    predictMaterialsCost: 38_800,
+    predictOtherCost: 11_700,
+    predictGrossMargin: Math.round(contractMoney * 0.6),
+    describeContent: '材料按询价单，人工按工期测算。',
+  })
+  store.budgetLines.add({ budgetId, moneyType: 1, moneyDescribe: '施工班组', costMoney: 12.5 })
+  store.budgetLines.add({ budgetId, moneyType: 2, moneyDescribe: '外聘起重工', costMoney: 4200 })
 }

@@ -1,4 +1,10 @@
-import type { LabourCost, MaterialCost, OtherCost } from '@/features/costs/records'
+import type {
+  LabourCost,
+  MaterialCost,
+  OtherCost,
+  ProjectBudget,
+  ProjectCostDetail,
+} from '@/features/costs/records'
 import { RecordTable } from '../../core/recordTable'
 
 export const tables = () => ({
@@ -28,4 +34,34 @@ export const tables = () => ({
     costTime: '',
     remark: '',
   })),
+  budgets: new RecordTable<Budget, 'budgetId'>('budgetId', () => ({
+    prjId: '',
+    companyUserId: '',
+    contractMoney: 0,
+    invoicingAmount: 0,
+    serveMoney: 0,
+    predictBusinessCost: 0,
+    realityBusinessCost: 0,
+    predictMaterialsCost: 0,
+    realityMaterialsCost: 0,
+    predictOtherCost: 0,
+    realityOtherCost: 0,
+    realityLaborCosts: 0,
+    predictGrossMargin: 0,
+    practicalGrossMargin: 0,
+    describeContent: '',
+  })),
+  budgetLines: new RecordTable<BudgetLine>('id', () => ({
+    budgetId: '',
+    moneyType: 2,
+    moneyDescribe: '',
+    costMoney: 0,
+  })),
 })
+
+/** One a project. */
+export type Budget = Required<ProjectBudget>
+
+export interface BudgetLine extends Required<ProjectCostDetail> {
+  budgetId: string
+}

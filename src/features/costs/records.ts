@@ -84,3 +84,48 @@ export interface PrjShareEntry {
   /** Hours worked. */
   workTime?: number
 }
+
+/** What a project is to bring in and cost, and what it did in the end; in yuan, and empty where nothing was entered. */
+export interface ProjectBudget {
+  /** There is none until the first save. */
+  budgetId?: string
+  prjId: string
+  /** The company whose budget it is. */
+  companyUserId: string
+  contractMoney: number | null
+  invoicingAmount: number | null
+  /** Transport. */
+  serveMoney: number | null
+  predictBusinessCost: number | null
+  realityBusinessCost: number | null
+  predictMaterialsCost: number | null
+  realityMaterialsCost: number | null
+  predictOtherCost: number | null
+  realityOtherCost: number | null
+  realityLaborCosts: number | null
+  predictGrossMargin: number | null
+  practicalGrossMargin: number | null
+  describeContent: string
+}
+
+/** A line of the labour cost. */
+export interface ProjectCostDetail {
+  /** Absent until the budget is stored. */
+  id?: string
+  /** 1 per cent of the contract amount, 2 yuan. */
+  moneyType: 1 | 2
+  moneyDescribe?: string
+  costMoney?: number | null
+}
+
+export interface BudgetFile {
+  fileId: string
+  fileName: string
+  filePath: string
+  createTime: string
+}
+
+export interface StoredBudget extends Partial<ProjectBudget> {
+  projectBudgetFile?: BudgetFile[]
+  costDetails?: ProjectCostDetail[]
+}

@@ -11,7 +11,11 @@ export default [
     title: '%summary.taber%',
     component: () => import('./settlement/SummaryPage.vue'),
   },
-  { path: '/pages/subItem/settlement', title: '%settlement.budget%' },
+  {
+    path: '/pages/subItem/settlement',
+    title: '%settlement.budget%',
+    component: () => import('./budget/BudgetPage.vue'),
+  },
   {
     path: '/pages/subItem/sharedetail',
     title: '%share.sharedetail%',

@@ -1,0 +1,51 @@
+import { $t } from '@/core/texts'
+import type { ProjectBudget, StoredBudget } from '../records'
+
+/** The amounts of a budget, and those that are known once the project is settled. */
+export const predicted = {
+  contractMoney: $t('settlement.amount'),
+  serveMoney: $t('settlement.services'),
+  predictBusinessCost: $t('settlement.affairs'),
+  predictMaterialsCost: $t('settlement.material'),
+  predictOtherCost: $t('settlement.other'),
+  predictGrossMargin: $t('settlement.profit'),
+} satisfies Partial<Record<keyof ProjectBudget, string>>
+
+export const actual = {
+  invoicingAmount: $t('settlement.invoicing'),
+  realityBusinessCost: $t('settlement.actualaffairs'),
+  realityMaterialsCost: $t('settlement.actualmaterial'),
+  realityOtherCost: $t('settlement.actualother'),
+  realityLaborCosts: $t('settlement.actualtocost'),
+  practicalGrossMargin: $t('settlement.actualprofit'),
+} satisfies Partial<Record<keyof ProjectBudget, string>>
+
+export type PredictedAmount = keyof typeof predicted
+export type ActualAmount = keyof typeof actual
+
+export const newBudget = (prjId: string, companyUserId: string): ProjectBudget => ({
+  prjId,
+  companyUserId,
+  contractMoney: null,
+  invoicingAmount: null,
+  serveMoney: null,
+  predictBusinessCost: null,
+  realityBusinessCost: null,
+  predictMaterialsCost: null,
+  realityMaterialsCost: null,
+  predictOtherCost: null,
+  realityOtherCost: null,
+  realityLaborCosts: null,
+  predictGrossMargin: null,
+  practicalGrossMargin: null,
+  describeContent: '',
+})
+
+/** What a form keeps of the stored budget: nothing where there is none. */
+export function fieldsOf({
+  projectBudgetFile,
+  costDetails,
+  ...fields
+}: StoredBudget): Partial<ProjectBudget> {
+  return fields.budgetId ? fields : {}
+}

@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test'
+import { expect, shown, test } from './fixtures'
+
+test.use({ account: 'manager' })
+
+const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
+
+async function saveBudget(page: Page) {
+  await button(page, '设置完成').tap()
+  await page.getByRole('dialog', { name: '提示' }).getByRole('button', { name: '确认' }).tap()
+}
+
+async function addLine(page: Page, name: string, amount: string, isPercent = false) {
+  await button(page, '添加').tap()
+  const editor = page.getByRole('dialog', { name: '用工成本' })
+  await editor.getByLabel('名称').fill(name)
+  if (isPercent) {
+    await editor.getByLabel('计算方式').tap()
+    await page.getByRole('button', { name: '按合同百分比' }).tap()
+  }
+  await editor.getByLabel(isPercent ? '百分比' : '金额').fill(amount)
+  await editor.getByRole('button', { name: '完成' }).tap()
+  await expect(editor).toBeHidden()
+}
+
+test('the labour cost of a new budget follows its lines', async ({ page, platform }) => {
+  const { budgets, budgetLines } = platform.store
+  const labour = shown(page).getByLabel('预计用工成本')
+  await page.goto('/#/pages/subItem/summary?prId=12')
+  await shown(page).getByText('项目预算').tap()
+
+  await shown(page).getByLabel('合同金额').fill('10000')
+  await addLine(page, '起重工', '八百800')
+  await expect(labour).toHaveValue('800')
+  await saveBudget(page)
+  await expect.poll(() => budgetLines.list({ moneyDescribe: '起重工' })).toMatchObject([{ costMoney: 800 }])
+
+  await addLine(page, '施工班组', '12.5', true)
+  await expect(labour).toHaveValue('2,050')
+  await shown(page).getByText('施工班组').tap()
+  await page.getByRole('dialog', { name: '用工成本' }).getByLabel('百分比').fill('20')
+  await page.getByRole('dialog', { name: '用工成本' }).getByRole('button', { name: '完成' }).tap()
+  await expect(labour).toHaveValue('2,800')
+
+  await shown(page).getByLabel('运输成本').fill('300')
+  await saveBudget(page)
+  await expect(page.getByText('操作成功')).toBeVisible()
+  expect(budgets.list({ prjId: '12' })).toMatchObject([{ contractMoney: 10_000, serveMoney: 300 }])
+})
+
+test('a delivered project is settled, and its budget stays', async ({ page, platform }) => {
+  await page.goto('/#/pages/subItem/settlement?prId=5&name=ment')
+  await expect(shown(page).getByLabel('合同金额')).toHaveValue('391,200')
+  await expect(shown(page).getByLabel('合同金额')).toBeDisabled()
+  await shown(page).getByLabel('实际用工成本').fill('52000')
+  await saveBudget(page)
+  await expect(page.getByText('操作成功')).toBeVisible()
+  expect(platform.store.budgets.find({ prjId: '5' })).toMatchObject({
+    contractMoney: 391_200,
+    realityLaborCosts: 52_000,
+  })
+
+  await shown(page).getByRole('tab', { name: '项目预算' }).tap()
+  await expect(button(page, '设置完成')).toBeDisabled()
+  await expect(button(page, '添加')).toHaveCount(0)
+})
+
+test('a budget that has not loaded can’t be saved', async ({ page, platform }) => {
+  await page.route('**/IProjectBudgetInfo', (route) => route.abort(), { times: 1 })
+  await page.goto('/#/pages/subItem/settlement?prId=9')
+  await button(page, '设置完成').tap()
+  await expect(shown(page).getByLabel('合同金额')).toHaveValue('456,780.5')
+  expect(platform.store.budgets.list({ prjId: '9' })).toHaveLength(1)
+})
