@@ -7,7 +7,7 @@ const button = (page: Page, name: string) => shown(page).getByRole('button', { n
 
 async function saveBudget(page: Page) {
   await button(page, '设置完成').tap()
-  await page.getByRole('dialog', { name: '提示' }).getByRole('button', { name: '确认' }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: '确认' }).tap()
 }
 
 async function addLine(page: Page, name: string, amount: string, isPercent = false) {

@@ -41,11 +41,11 @@ export const newBudget = (prjId: string, companyUserId: string): ProjectBudget =
   describeContent: '',
 })
 
+const names = ['budgetId', ...Object.keys(newBudget('', ''))]
+
 /** What a form keeps of the stored budget: nothing where there is none. */
-export function fieldsOf({
-  projectBudgetFile,
-  costDetails,
-  ...fields
-}: StoredBudget): Partial<ProjectBudget> {
-  return fields.budgetId ? fields : {}
+export function fieldsOf(stored: StoredBudget): Partial<ProjectBudget> {
+  return stored.budgetId
+    ? Object.fromEntries(Object.entries(stored).filter(([name]) => names.includes(name)))
+    : {}
 }
