@@ -1,7 +1,9 @@
 import { memberList } from './memberList'
 import { memberPictures } from './memberPictures'
+import { paySettings } from './paySettings'
 import { payTerms } from './payTerms'
+import { teamGroups } from './teamGroups'
 
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = [memberList, memberPictures, payTerms]
+export const calls = [memberList, memberPictures, paySettings, payTerms, teamGroups]
