@@ -91,3 +91,21 @@ test('a report takes photos of the album, and leaves the cover of the project al
   await button(page, '生成').tap()
   await expect(page.getByText('项目报告已生成，是否立即查看')).toBeVisible()
 })
+
+test('a task is saved once somebody carries it out', async ({ page, platform }) => {
+  const { planId, prjInfoId } = platform.store.plans.find({ planName: '清洗检查' })!
+  for (const { id } of platform.store.workOrders.list({ planId })) platform.store.workOrders.remove(id)
+  await page.goto(`/#/pages/suborder/dispose?planId=${planId}&prId=${prjInfoId}&code=1`)
+  await shown(page).getByLabel('任务描述').fill('逐件清洗')
+  await button(page, '完成').last().tap()
+  await expect(page.getByText('请添加执行人员')).toBeVisible()
+
+  await button(page, '新增执行人员').tap()
+  await shown(page).getByRole('checkbox', { name: '王建国' }).tap()
+  await button(page, '确认').tap()
+  await expect(page.getByText('操作成功')).toBeVisible()
+  await expect(shown(page).getByRole('heading', { name: '王建国' })).toBeVisible()
+  await expect(shown(page).getByLabel('任务描述')).toHaveValue('逐件清洗')
+  await button(page, '完成').last().tap()
+  await expect.poll(() => platform.store.plans.get(planId).planDescribe).toBe('逐件清洗')
+})

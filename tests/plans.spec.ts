@@ -92,3 +92,36 @@ test('a group of measurements is kept on the phone until it is saved', async ({ 
   const { gathereId } = platform.store.gatherGroups.find({ gathereName: '水泵检测' })!
   expect(platform.store.gatherParts.list({ gathereId })).toHaveLength(5)
 })
+
+test('parts and measurements come from lists of the company, and keep any character', async ({
+  page,
+  platform,
+}) => {
+  const { store } = platform
+  const { planId, prjInfoId } = store.plans.find({ planName: '清洗检查' })!
+  await page.goto(`/#/pages/suborder/addsetup?planId=${planId}&prId=${prjInfoId}`)
+  await row(page, '待处理部件').tap()
+  await button(page, '导入').tap()
+  await shown(page).getByRole('checkbox', { name: '1.叶轮', exact: true }).tap()
+  await shown(page).getByRole('checkbox', { name: '3.泵轴', exact: true }).tap()
+  await button(page, '确认').tap()
+  await button(page, '2、泵轴').tap()
+  await shown(page).getByRole('textbox').fill('泵轴 100% & 轴套=2')
+  await button(page, '确认').tap()
+  await button(page, '2、泵轴 100% & 轴套=2').tap()
+  await expect(shown(page).getByRole('textbox')).toHaveValue('泵轴 100% & 轴套=2')
+  await button(page, '删除').tap()
+  await page.getByRole('dialog').getByRole('button', { name: '确认' }).tap()
+  await expect(button(page, '2、泵轴 100% & 轴套=2')).toBeHidden()
+  await page.goBack()
+
+  const before = store.gatherParts.list({ planId }).length
+  await row(page, '检测/测量要求').tap()
+  await button(page, '导入').tap()
+  await shown(page).getByRole('tab', { name: '企业模板' }).tap()
+  await shown(page).getByRole('checkbox', { name: '离心泵检测' }).tap()
+  await button(page, '选择模版').tap()
+  await expect(button(page, `${before + 1}、叶轮口环间隙`)).toBeVisible()
+  await page.goBack()
+  await expect(row(page, `已设置${before + 5}项`)).toBeVisible()
+})

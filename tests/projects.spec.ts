@@ -22,6 +22,8 @@ test.describe('who manages a project', () => {
     await action(page, '确定').tap()
     await expect(page.getByText('请选择', { exact: true })).toBeVisible()
     await shown(page).getByRole('radio', { name: '其他' }).tap()
+    await action(page, '确定').tap()
+    await expect(page.getByText('输入的理由不能为空')).toBeVisible()
     await shown(page).getByPlaceholder('请输入其他原因').fill('设备送外检')
     await shown(page).getByRole('radio', { name: '等待备件' }).tap()
     await action(page, '确定').tap()
@@ -98,21 +100,5 @@ test.describe('a worker', () => {
     await expect(action(page, '暂停')).toBeDisabled()
     await expect(action(page, '项目附件')).toBeEnabled()
     expect(loads).toHaveLength(1)
-  })
-
-  test('refuses an order and gives a reason', async ({ page }) => {
-    await page.goto('/#/pages/suborder/workReturn?workOrdeId=7&PlanId=49')
-    await shown(page).getByRole('radio', { name: '其他' }).tap()
-    await action(page, '确定').tap()
-    await expect(page.getByText('输入的理由不能为空')).toBeVisible()
-    await shown(page).getByPlaceholder('请输入其他原因').fill('家里有事')
-    const sending = page.waitForRequest(isCall('WorkOrderStatusUpdate'))
-    await action(page, '确定').tap()
-    expect((await sending).postDataJSON()).toEqual({
-      WorkOrdeId: '7',
-      PlanId: '49',
-      Status: 0,
-      ReturnReason: '家里有事',
-    })
   })
 })

@@ -26,6 +26,11 @@ function lastPair(page: Page, { store }: ReturnType<typeof startPlatform>) {
 /** The circle: what a tap does, and the time. */
 const clock = (page: Page) => shown(page).getByRole('button', { name: /^\S{4} [\d:]{8}$/ })
 
+const takesTaps = (element: Element) => {
+  const { x, y } = element.getBoundingClientRect()
+  return element.contains(document.elementFromPoint(x + 10, y + 10))
+}
+
 test('a worker agrees to the pay, accepts an order, works on it and completes it', async ({
   page,
   platform,
@@ -33,6 +38,7 @@ test('a worker agrees to the pay, accepts an order, works on it and completes it
   await openOrder(page, '【07】吊装')
   const top = shown(page)
   await expect(top.getByText('计薪方式已设置/修改')).toBeVisible()
+  expect(await top.getByRole('checkbox').evaluate(takesTaps)).toBe(false)
   await top.getByRole('button', { name: '前往确认' }).click()
   await top.getByRole('button', { name: '同意', exact: true }).click()
   await expect(page.getByText('请勾选薪资协议')).toBeVisible()
@@ -143,6 +149,17 @@ test.describe('at an order that is under way', () => {
     expect(platform.store.clockPairs.list()).toHaveLength(pairs + 1)
   })
 
+  test('a phone without a position clocks outside of all places', async ({ page, platform }) => {
+    await page.addInitScript(() => {
+      navigator.geolocation.getCurrentPosition = (_, refuse) => refuse?.({} as GeolocationPositionError)
+    })
+    await openOrder(page, '【05】轴承更换')
+    await expect(shown(page).getByText('定位获取失败')).toBeVisible()
+    await clock(page).click()
+    await expect(clock(page)).toContainText('点击签入')
+    expect(lastPair(page, platform)).toMatchObject({ outIsScope: 1, outRangeName: '' })
+  })
+
   test('nobody clocks while the places are not known', async ({ page, platform }) => {
     await page.route('**/ClockingRangeList', (route) => route.abort())
     await openOrder(page, '【05】轴承更换')
@@ -163,7 +180,25 @@ test.describe('at an order that is under way', () => {
     await top.getByPlaceholder('请输入其他原因').fill('在外地')
     await top.getByRole('button', { name: '确定' }).click()
     await expect(page).toHaveURL(/pages\/work\/work$/)
+    await expect(top.getByRole('button', { name: '【07】吊装' })).toContainText('已拒单')
     expect(platform.store.workOrders.find({ returnReason: '在外地' })).toMatchObject({ workStatus: '0' })
+  })
+
+  test('a photo that did not arrive is sent again, and not lost without a question', async ({ page }) => {
+    await page.route('**/ConstructionImgAdd', (route) => route.abort())
+    await openOrder(page, '【05】轴承更换')
+    const top = shown(page)
+    const photos = top.getByRole('region', { name: '随拍' })
+    await photos.getByRole('button', { name: '图/视频' }).click()
+    const chooser = page.waitForEvent('filechooser')
+    await top.getByRole('button', { name: '手机相册' }).click()
+    await (await chooser).setFiles(photo)
+    await expect(photos.getByText('重新上传')).toBeVisible()
+    await top.getByRole('button', { name: '返回' }).click()
+    await page.getByRole('dialog').getByRole('button', { name: '取消' }).click()
+    await page.unroute('**/ConstructionImgAdd')
+    await photos.getByText('重新上传').click()
+    await expect(photos).toContainText('(1)张')
   })
 
   test('texts that were typed stay when photos are added', async ({ page }) => {

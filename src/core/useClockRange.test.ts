@@ -4,7 +4,7 @@ import { ref } from 'vue'
 const positioning = vi.fn()
 const post = vi.fn()
 vi.mock('@/phone/pages', () => ({ onPullDownRefresh() {} }))
-vi.mock('./positioning', () => ({ positioning, phonePosition: positioning }))
+vi.mock('./positioning', () => ({ positioning, phonePosition: positioning, addressOf() {} }))
 vi.mock('./http', () => ({ $http: { post } }))
 
 const { useClockRange } = await import('./useClockRange')

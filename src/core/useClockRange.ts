@@ -4,7 +4,7 @@ import { onPullDownRefresh } from '@/phone/pages'
 import type { Position } from '@/phone/position'
 import { distance } from './distance'
 import { $http } from './http'
-import { phonePosition, positioning } from './positioning'
+import { addressOf, phonePosition, positioning } from './positioning'
 import type { PageResult } from './records'
 
 /** Where one may clock in; `range` is in kilometres. */
@@ -90,6 +90,8 @@ export function useClockRange(
     } finally {
       isLoading.value = false
     }
+    // It is there by the time that somebody clocks.
+    if (location.value) void addressOf(location.value)
   }
 
   /**

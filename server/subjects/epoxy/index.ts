@@ -1,3 +1,5 @@
+import { epoxyContacts } from './contacts'
+
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = []
+export const calls = [epoxyContacts]

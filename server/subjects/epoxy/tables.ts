@@ -1,6 +1,7 @@
 import type { EpoxyPlan, EpoxyPlanPerson, EpoxyPrjConfig, EpoxyPrjInfo } from '@/features/epoxy/records'
 import { timeText } from '../../core/dates'
 import { RecordTable } from '../../core/recordTable'
+import { epoxyContactTable } from './contacts'
 
 export const tables = () => ({
   epoxyProjects: new RecordTable<EpoxyProject>(
@@ -28,6 +29,7 @@ export const tables = () => ({
     isAfterSale: 0,
     isClockingRange: 0,
   })),
+  epoxyContacts: epoxyContactTable(),
   epoxyPlans: new RecordTable<EpoxyPlan>('id', () => ({
     prjId: '',
     planCode: '',

@@ -1,4 +1,5 @@
 import { constructionRecords } from './constructionRecords'
+import { dataEntry } from './dataEntry'
 import { documents } from './documents'
 import { executors } from './executors'
 import { gathering } from './gathering'
@@ -18,4 +19,5 @@ export const calls = [
   templates,
   documents,
   constructionRecords,
+  dataEntry,
 ]

@@ -4,7 +4,7 @@ import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
-import { toPhoto } from '../projects/photos'
+import { photosOf } from '../projects/photos'
 import { managedPlan, seenPlan } from './access'
 import type { StoredPlanRequire } from './tables'
 
@@ -25,10 +25,7 @@ export const requirements: Calls = ({ on, store }) => {
     ({ body, user }): PlanRequireInfo => {
       const require = store.planRequires.get(body.requireId)
       const { prjInfoId } = seenPlan(store, user, require.planId)
-      const photos = (isAfter: boolean) =>
-        store.photos
-          .list({ shows: 'planRequires', shownId: require.requireId, isAfter })
-          .map((photo) => toPhoto(store, photo))
+      const photos = (isAfter: boolean) => photosOf(store, 'planRequires', require.requireId, isAfter)
       return {
         ...toRequire(store, require),
         // Its own page names who asked for it, whoever has done it.

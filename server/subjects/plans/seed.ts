@@ -3,6 +3,7 @@ import type { Store } from '../../core/store'
 import type { People } from '../account/people'
 import { projects } from '../projects/seed'
 import type { Trade } from '../projects/seed'
+import { seedDataEntry } from './dataEntry'
 import { saveTemplate } from './templates'
 
 interface SeededTask {
@@ -159,7 +160,9 @@ export function seed(store: Store, { manager }: People) {
       seedTask(store, planId, task, { createBy: manager.id, createTime: daysFromNow(begin) })
     }
   }
-  seedDocuments(store, store.projects.find({ prjName: '普陀东礁船厂3号坞排水泵大修' })!.prjInfoId)
+  const { prjInfoId } = store.projects.find({ prjName: '普陀东礁船厂3号坞排水泵大修' })!
+  seedDocuments(store, prjInfoId)
+  seedDataEntry(store, store.plans.find({ prjInfoId, planName: '轴承更换' })!.planId)
   const template = (templateName: string, prjName: string, fields = {}) =>
     saveTemplate(store, { templateName, ...fields }, store.projects.find({ prjName })!.prjInfoId)
   template('水泵大修标准工序', '普陀东礁船厂3号坞排水泵大修', { templateType: 1 })

@@ -14,8 +14,10 @@ import type {
 import { timeText } from '../../core/dates'
 import { RecordTable } from '../../core/recordTable'
 import { Table } from '../../core/table'
+import { dataEntryTables } from './dataEntry'
 
 export const tables = () => ({
+  ...dataEntryTables(),
   plans: new RecordTable<Plan, 'planId'>('planId', () => ({
     prjInfoId: '',
     planCode: '',

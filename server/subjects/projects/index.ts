@@ -2,8 +2,10 @@ import { album } from './album'
 import { attachments } from './attachments'
 import { clockRanges } from './clockRanges'
 import { detail } from './detail'
+import { equipment } from './equipment'
 import { materials } from './materials'
 import { photoRatings } from './photoRatings'
+import { projectForm } from './projectForm'
 import { projects } from './projects'
 import { requirements } from './requirements'
 import { status } from './status'
@@ -12,6 +14,7 @@ export { seed } from './seed'
 export { tables } from './tables'
 export const calls = [
   projects,
+  projectForm,
   detail,
   status,
   requirements,
@@ -19,5 +22,6 @@ export const calls = [
   album,
   attachments,
   clockRanges,
+  equipment,
   photoRatings,
 ]

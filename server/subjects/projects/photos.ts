@@ -24,3 +24,9 @@ export function toPhoto(
     photographerCn: store.users.get(photographer).name,
   }
 }
+
+/** The photos of a record before or after it was worked on. They name no owner, as all who work on it may delete them. */
+export const photosOf = (store: Store, shows: Photo['shows'], shownId: string, isAfter: boolean) =>
+  store.photos
+    .list({ shows, shownId, isAfter })
+    .map((photo) => ({ ...toPhoto(store, photo), photographer: undefined }))

@@ -4,6 +4,7 @@ import type { Store } from '../../core/store'
 import { places } from '../../outside/places'
 import type { People } from '../account/people'
 import { joinTeam } from '../team/members'
+import { equipmentOfOwner, seedEquipment } from './equipmentSeed'
 import { log } from './log'
 import { addProject } from './newProject'
 import { sampleAttachments, takePhoto } from './samples'
@@ -279,6 +280,7 @@ const materials: Record<Trade, [name: string, count: number][]> = {
 }
 
 export function seed(store: Store, people: People) {
+  seedEquipment(store)
   for (const project of projects) seedProject(store, people, project, people.company)
   for (const project of projectsOfSecondCompany) seedProject(store, people, project, people.secondCompany)
 }
@@ -316,7 +318,7 @@ function seedProject(
     serviceId: corpId,
     worksAreaSite: customers[0]?.address,
     qaDays: 365,
-    listQelEqModel: [{ id: '1', modelName: known.deviceName ?? '' }],
+    listQelEqModel: equipmentOfOwner(store, known.serviceOwner, known.deviceName),
     createTime,
     actBeginTime,
     actFinishTime,

@@ -10,8 +10,10 @@ import type {
 import { timeText } from '../../core/dates'
 import { RecordTable } from '../../core/recordTable'
 import { Table } from '../../core/table'
+import { equipmentTables } from './equipment'
 
 export const tables = () => ({
+  ...equipmentTables(),
   projects: new RecordTable<Project, 'prjInfoId'>('prjInfoId', blankProject),
   projectConfigurations: new RecordTable<OfProject<PrjConfiguration>, 'conId'>('conId', () => ({
     prjInfoId: '',

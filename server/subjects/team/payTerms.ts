@@ -16,7 +16,7 @@ interface PersonQuery {
 /** How somebody is paid in a project of either kind, and that they agree to it. */
 export const payTerms: Calls = ({ on, store }) => {
   const rolesOfPerson = (user: User, { prjInfoId, userId }: PersonQuery) => {
-    if (String(userId) !== user.id) checkRole(store, user, prjInfoId)
+    checkRole(store, user, prjInfoId)
     return store.teamMembers.list({ prjInfoId, userId })
   }
 
@@ -53,19 +53,17 @@ export const payTerms: Calls = ({ on, store }) => {
   })
 }
 
-function toEntry({ identity, ...terms }: TeamRole): PersonPayEntry {
-  const { calcType, shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost } = terms
-  return {
-    identity: Number(identity),
-    title: nameOf(identity),
-    content: contentOf({ identity, ...terms }),
-    calcType,
-    shareRadio,
-    fixedPrice,
-    hourPrice,
-    clockUnitPrice,
-    clockCost,
-  }
+const toEntry = (role: TeamRole): PersonPayEntry => ({
+  identity: Number(role.identity),
+  title: nameOf(role.identity),
+  content: contentOf(role),
+  ...termsOf(role),
+})
+
+/** The pay alone, of a role or of a draft. */
+export function termsOf(role: Required<PayTerms>): Required<PayTerms> {
+  const { calcType, shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost } = role
+  return { calcType, shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost }
 }
 
 const yuan = (value: number) => `${formatMoney({ value })}元`

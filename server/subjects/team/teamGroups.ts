@@ -4,7 +4,8 @@ import type { Store } from '../../core/store'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { checkRole } from '../projects/rights'
-import { joinTeam, nameOf } from './members'
+import { checkManagerStays, joinTeam, nameOf } from './members'
+import { termsOf } from './payTerms'
 import type { TeamGroup as GroupRecord, TeamRole } from './tables'
 
 /** The team of a project of either kind, role by role. */
@@ -29,8 +30,9 @@ export const teamGroups: Calls = ({ on, store }) => {
   )
 
   on<{ id: string }>('POST api/v2/ProjectTeam/DeleteUser', ({ body, user }) => {
-    const { teamId, prjInfoId, identity } = store.teamMembers.get(body.id)
+    const { teamId, prjInfoId, identity, userId } = store.teamMembers.get(body.id)
     checkMayChange(store, user, prjInfoId, identity)
+    if (identity === '1') checkManagerStays(store, prjInfoId, userId)
     store.teamMembers.remove(teamId)
   })
 }
@@ -63,7 +65,6 @@ function toMember(store: Store, role: TeamRole, configCode?: string): TeamMember
   const { teamId, userId, identity, source, shareStatus } = role
   const { name, account, phone, corpId } = store.users.get(userId)
   const draft = store.payDrafts.find({ configCode, teamId })
-  const { calcType, shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost } = draft ?? role
   return {
     teamId,
     userId,
@@ -76,11 +77,6 @@ function toMember(store: Store, role: TeamRole, configCode?: string): TeamMember
     personConfigId: teamId,
     type: Number(identity),
     opType: draft ? 1 : 0,
-    calcType,
-    shareRadio,
-    fixedPrice,
-    hourPrice,
-    clockUnitPrice,
-    clockCost,
+    ...termsOf(draft ?? role),
   }
 }

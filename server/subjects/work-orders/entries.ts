@@ -5,8 +5,7 @@ import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import { seenPlan } from '../plans/access'
 import type { GatherPart } from '../plans/tables'
-import { toPhoto } from '../projects/photos'
-import type { Photo } from '../projects/tables'
+import { photosOf } from '../projects/photos'
 import { workedPlan } from './access'
 import { addPhotos } from './photos'
 
@@ -17,9 +16,6 @@ interface Upload {
 
 /** What people write and photograph for the requirements, parts and measurements of a task. */
 export const entries: Calls = ({ on, store }) => {
-  const photosOf = (shows: Photo['shows'], shownId: string) => (isAfter: boolean) =>
-    store.photos.list({ shows, shownId, isAfter }).map((photo) => toPhoto(store, photo))
-
   on<{ requireId: string; workRecords?: string }>(
     'POST api/ConstructionPlan/UpdatePlanRequireInfo',
     ({ body, user }) => {
@@ -36,22 +32,12 @@ export const entries: Calls = ({ on, store }) => {
     },
   )
 
-  on<Upload & { requireId: string; fileType: string }>(
-    'POST api/ConstructionPlan/AddPlanRequireImg',
-    async ({ body, files, user }) => {
-      const { requireId: shownId, planId } = store.planRequires.get(body.requireId)
-      workedPlan(store, user, planId)
-      const isAfter = Number(body.fileType) === 5
-      await addPhotos(store, user, files, body, { planId, shows: 'planRequires', shownId, isAfter })
-    },
-  )
-
   on<{ id: string }>(
     'POST api/qel_Hr_Model_Bom/serviceBomDetaile',
     ({ body, user }): QelEqServiceBomDetail => {
       const part = store.serviceBoms.get(body.id)
       seenPlan(store, user, part.planId)
-      const photos = photosOf('serviceBoms', part.id)
+      const photos = (isAfter: boolean) => photosOf(store, 'serviceBoms', part.id, isAfter)
       return { ...part, beforeRepair: photos(false), afterRepair: photos(true) }
     },
   )
@@ -66,18 +52,8 @@ export const entries: Calls = ({ on, store }) => {
     },
   )
 
-  on<Upload & { bomId: string; fileType: string }>(
-    'POST api/qel_Hr_Model_Bom/addQelEqServiceBomImg',
-    async ({ body, files, user }) => {
-      const { id: shownId, planId } = store.serviceBoms.get(body.bomId)
-      workedPlan(store, user, planId)
-      const isAfter = Number(body.fileType) === 7
-      await addPhotos(store, user, files, body, { planId, shows: 'serviceBoms', shownId, isAfter })
-    },
-  )
-
   const toMeasurement = (part: GatherPart): PrjGatherPartDetail => {
-    const photos = photosOf('gatherParts', part.partId)
+    const photos = (isAfter: boolean) => photosOf(store, 'gatherParts', part.partId, isAfter)
     return { ...part, beforeRepairList: photos(false), afterRepairList: photos(true) }
   }
 
@@ -103,13 +79,37 @@ export const entries: Calls = ({ on, store }) => {
     store.gatherParts.change(partId, { consultContent, deteCtionContent, retestContent, remarks })
   })
 
-  on<Upload & { partId: string; partImgType: string }>(
-    'POST api/Project/AddPrjGatherPartImg',
-    async ({ body, files, user }) => {
-      const { partId: shownId, planId } = store.gatherParts.get(body.partId)
+  for (const { path, shows, idName, kindName, after } of uploads)
+    on<Upload & Record<string, string>>(`POST ${path}`, async ({ body, files, user }) => {
+      const shownId = String(body[idName])
+      const { planId } = store[shows].get(shownId)
       workedPlan(store, user, planId)
-      const isAfter = Number(body.partImgType) === 1
-      await addPhotos(store, user, files, body, { planId, shows: 'gatherParts', shownId, isAfter })
-    },
-  )
+      const isAfter = body[kindName] === after
+      await addPhotos(store, user, files, body, { planId, shows, shownId, isAfter })
+    })
 }
+
+/** Each kind of record has its own names for its id and for when a photo was taken. */
+const uploads = [
+  {
+    path: 'api/ConstructionPlan/AddPlanRequireImg',
+    shows: 'planRequires',
+    idName: 'requireId',
+    kindName: 'fileType',
+    after: '5',
+  },
+  {
+    path: 'api/qel_Hr_Model_Bom/addQelEqServiceBomImg',
+    shows: 'serviceBoms',
+    idName: 'bomId',
+    kindName: 'fileType',
+    after: '7',
+  },
+  {
+    path: 'api/Project/AddPrjGatherPartImg',
+    shows: 'gatherParts',
+    idName: 'partId',
+    kindName: 'partImgType',
+    after: '1',
+  },
+] as const

@@ -284,3 +284,18 @@ export interface ConstructionRecord extends Pick<
     planImgs: { imgId: string; filePath: string; filePath_W?: string }[]
   })[]
 }
+
+/** Rows of one kind in the table of values that a task asks for. */
+export interface DataEntryType {
+  typetContent: string
+  columnNumbe: number
+  /** The titles of the columns, joined by ",". */
+  header?: string
+  dataValueDetail?: DataEntryRow[]
+}
+
+export interface DataEntryRow {
+  dateReqId: string
+  /** "dateValue1" is the first column's. */
+  [value: `dateValue${number}`]: string | undefined
+}

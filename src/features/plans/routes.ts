@@ -123,7 +123,11 @@ export default [
     title: '%tamgather.taber%',
     component: () => import('./measurements/GatherTemplatesPage.vue'),
   },
-  { path: '/pages/suborder/repair', title: '%repair.taber%' },
+  {
+    path: '/pages/suborder/repair',
+    title: '%repair.taber%',
+    component: () => import('./data-entry/DataEntryPage.vue'),
+  },
   {
     path: '/pages/suborder/templan',
     title: '工序模板选择',

@@ -186,3 +186,69 @@ export interface PrjListQuery {
   beginActDeliverTime: string
   endActDeliverTime: string
 }
+
+/** A piece of a customer's equipment, as the archive has it. */
+export interface ArchivedEquipment {
+  id: string
+  modelId: string
+  modelName: string
+  /** Its number in the archive. */
+  qlcode: string
+  /** The company to which it belongs. */
+  owner: string
+  /** Address of a picture of its nameplate. */
+  namePlatePath?: string
+}
+
+export interface DeviceModel {
+  modelId: string
+  modelName: string
+  /** What such equipment is called. */
+  eqName: string
+  deviceImgUrl?: string
+}
+
+/** What the initiation of a project sends. */
+export interface NewProject extends Pick<
+  PrjInfo,
+  'prjName' | 'prjType' | 'serviceOwneId' | 'serviceOwner' | 'service' | 'serviceId' | 'planDeliverTime'
+> {
+  listContacts: NewPrjContact[]
+  worksAreaSite: string
+  planMoney: number | string | null
+  serviceBuyer: string
+  serviceBuyerId: string
+  listConsignor: NewPrjContact[]
+  /** Of the equipment archive; empty when the name was typed. */
+  deviceId: string[]
+  buyerBillno: string
+  qaDays: number | string | null
+  remark: string
+  requirements: NewRequirement[]
+  deviceName: string
+}
+
+export type NewPrjContact = Omit<PrjContact, 'managerId'>
+
+export interface NewRequirement extends Pick<PrjRequirement, 'reqContent' | 'isEmphasis'> {
+  /** Made on the phone. */
+  requireId: string
+}
+
+/** A customer's contact in the book that reports and epoxy projects take people from. */
+export interface BookContact {
+  customerId: string
+  customerName: string
+  mobilePhone?: string
+  sex: number
+  corpName?: string
+  corpId?: string
+  department?: string
+  position?: string
+  email?: string
+  /** The account manager: 0 nobody, 1 the user, 2 somebody else. */
+  connectionType: 0 | 1 | 2
+  contactByName?: string
+  contactByAccount?: string
+  companyUserId?: string
+}

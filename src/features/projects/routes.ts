@@ -6,8 +6,16 @@ export default [
     title: '%project.taber%',
     component: () => import('./ProjectListPage.vue'),
   },
-  { path: '/pages/subItem/approval', title: '立项' },
-  { path: '/pages/subItem/modify', title: '基本信息修改' },
+  {
+    path: '/pages/subItem/approval',
+    title: '立项',
+    component: () => import('./form/ProjectFormPage.vue'),
+  },
+  {
+    path: '/pages/subItem/modify',
+    title: '基本信息修改',
+    component: () => import('./form/ProjectFormPage.vue'),
+  },
   {
     path: '/pages/subItem/parent',
     title: '%setup.detailed%',
@@ -68,7 +76,11 @@ export default [
     title: '项目材料列表',
     component: () => import('./materials/MaterialListPage.vue'),
   },
-  { path: '/pages/subItem/contacts', title: '通讯录' },
+  {
+    path: '/pages/subItem/contacts',
+    title: '通讯录',
+    component: () => import('./customers/CustomerBookPage.vue'),
+  },
   {
     path: '/pages/subItem/atlasImg',
     title: '项目图册',
@@ -106,6 +118,14 @@ export default [
     titleBar: true,
     component: () => import('./ClockMapPage.vue'),
   },
-  { path: '/pages/subItem/files', title: '设备档案' },
-  { path: '/pages/subItem/device', title: '设备型号' },
+  {
+    path: '/pages/subItem/files',
+    title: '设备档案',
+    component: () => import('./equipment/EquipmentPickerPage.vue'),
+  },
+  {
+    path: '/pages/subItem/device',
+    title: '设备型号',
+    component: () => import('./equipment/DeviceModelListPage.vue'),
+  },
 ] satisfies PageRoute[]

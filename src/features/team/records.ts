@@ -23,6 +23,34 @@ export interface PrjManager {
   /** 0 recruited, 1 assigned; with its text. */
   sourceCode: 0 | 1
   source: string
+  /** How they are paid, as `calcType` has it; of several roles that of the worker counts. */
+  calcMoneyType?: number
+}
+
+/** What somebody is paid by in each role: shares in per cent, prices in yuan. */
+export interface PersonRates {
+  prjManageRate?: number
+  constructionManageRate?: number
+  prjSupervisorRate?: number
+  /** The rest is a worker's. */
+  calcMoneyType?: PayTerms['calcType']
+  clockUnitPrice?: number
+  clockCost?: number
+  fixedPrice?: number
+  hourPrice?: number
+}
+
+/** Somebody of the user's company. */
+export interface CorpStaff {
+  id: string
+  userId: string
+  userName: string
+  phone: string
+  /** Address of the avatar. */
+  head?: string
+  corpName?: string
+  /** 0: in the team already. */
+  status: 0 | 1
 }
 
 /** The same in the pictures of a team. */

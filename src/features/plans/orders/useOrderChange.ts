@@ -23,7 +23,7 @@ export function useOrderChange(onChanged: () => unknown) {
 
   return async (order: Pick<PlanUser, 'workOrdeId' | 'planId'>, action: Action) => {
     const reason = await askText({
-      title: action,
+      title: $t('stsyem.message'),
       placeholder: `${$t('stsyem.input')}${action}${$t('stsyem.reason')}`,
     })
     if (reason) await change.run(order, action, reason)

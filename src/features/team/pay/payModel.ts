@@ -2,7 +2,13 @@ import type { PayTerms } from '../records'
 
 /** What a worker is paid by, as `calcType` where it is not the higher of that and a share of the profit. */
 export type PayMethod = 1 | 2 | 4
-type Price = 'clockUnitPrice' | 'clockCost' | 'fixedPrice' | 'hourPrice'
+export const payMethodOptions: { text: string; value: PayMethod }[] = [
+  { text: '利润共享', value: 1 },
+  { text: '时薪', value: 4 },
+  { text: '一口价', value: 2 },
+]
+
+export type Price = 'clockUnitPrice' | 'clockCost' | 'fixedPrice' | 'hourPrice'
 
 /** The pay of a worker while it is edited. */
 export interface PayModel extends Record<Price, number | null> {
@@ -17,13 +23,17 @@ export const prices: Record<Price, { label: string; unit: string }> = {
   hourPrice: { label: '时薪', unit: '元/工时' },
 }
 
-export const emptyModel = (method: PayMethod = 1): PayModel => ({
-  method,
-  takesHigher: false,
+export const noPrices = (): Record<Price, number | null> => ({
   clockUnitPrice: null,
   clockCost: null,
   fixedPrice: null,
   hourPrice: null,
+})
+
+export const emptyModel = (method: PayMethod = 1): PayModel => ({
+  method,
+  takesHigher: false,
+  ...noPrices(),
 })
 
 const ownPrices: Record<PayMethod, Price[]> = { 1: [], 2: ['fixedPrice'], 4: ['hourPrice'] }
@@ -34,12 +44,16 @@ export const pricesOf = ({ method, takesHigher }: PayModel): Price[] => [
   ...ownPrices[method],
 ]
 
-export function toModel(terms: PayTerms): PayModel {
-  const { calcType } = terms
+export function readCalcType(calcType = 0) {
   const takesHigher = calcType === 3 || calcType === 5
   const method = takesHigher ? calcType - 1 : calcType
-  if (!method) return emptyModel()
-  const model = { ...emptyModel(method as PayMethod), takesHigher }
+  return { method: (method || undefined) as PayMethod | undefined, takesHigher }
+}
+
+export function toModel(terms: PayTerms): PayModel {
+  const { method, takesHigher } = readCalcType(terms.calcType)
+  const model = { ...emptyModel(method), takesHigher }
+  if (!method) return model
   for (const price of pricesOf(model)) model[price] = terms[price] ?? null
   return model
 }

@@ -1,0 +1,46 @@
+import type { DataEntryType } from '../records'
+
+export interface EntryRow {
+  id: string
+  /** It is on the phone alone. */
+  isNew: boolean
+  cells: string[]
+}
+
+export interface EntryType {
+  name: string
+  rows: EntryRow[]
+}
+
+export interface EntryTable {
+  header: string[]
+  types: EntryType[]
+}
+
+/** Columns of a table without a header. */
+const usualColumns = 3
+
+export const columnsOf = ({ header }: EntryTable) => header.length || usualColumns
+
+export function toTable(types: DataEntryType[]): EntryTable {
+  const header = types.at(-1)?.header
+  return {
+    header: header ? header.split(',') : [],
+    types: types
+      .filter(({ dataValueDetail }) => dataValueDetail?.length)
+      .map(({ typetContent, columnNumbe, dataValueDetail = [] }) => ({
+        name: typetContent,
+        rows: dataValueDetail.map((row) => ({
+          id: row.dateReqId,
+          isNew: false,
+          cells: Array.from({ length: columnNumbe }, (_, index) => row[`dateValue${index + 1}`] ?? ''),
+        })),
+      })),
+  }
+}
+
+/** A row as the server takes it. */
+export const toFields = ({ name }: EntryType, { cells }: EntryRow): Record<string, string> => ({
+  typetContent: name,
+  ...Object.fromEntries(cells.map((value, index) => [`dateValue${index + 1}`, value])),
+})

@@ -1,0 +1,42 @@
+import type { Route } from '@playwright/test'
+import { expect, shown, test } from './fixtures'
+
+test.use({ account: 'manager' })
+
+test('each edited row of a table is sent, and new rows fit its columns', async ({ page, platform }) => {
+  const { realizeId, planId } = platform.store.dataEntries.find({})!
+  await page.goto(`/#/pages/suborder/repair?planId=${planId}&realizeId=${realizeId}`)
+  const cell = (name: string) => shown(page).getByLabel(name)
+  await expect(cell('导轴承间隙 1 修后(mm)')).toHaveValue('0.18')
+
+  let answer!: () => void
+  const answered = new Promise<void>((resolve) => (answer = resolve))
+  const hold = async (route: Route) => {
+    await answered
+    await route.continue()
+  }
+  await page.route(/DateRequireUpdate/, hold, { times: 1 })
+  await cell('导轴承间隙 1 修后(mm)').fill('0.19')
+  await cell('导轴承间隙 2 修后(mm)').fill('0.21')
+  await cell('叶轮外圆跳动 1 修后(mm)').fill('0.07')
+  await cell('叶轮外圆跳动 1 修后(mm)').blur()
+  answer()
+  const stored = () => platform.store.dataEntryRows.list({ realizeId }).map(({ values }) => values.at(-1))
+  await expect.poll(stored).toEqual(['0.19', '0.21', '0.07'])
+
+  await shown(page).getByLabel('新增').tap()
+  const form = page.getByRole('dialog', { name: '添加数据' })
+  await form.getByLabel('行数').fill('0')
+  await form.getByRole('button', { name: '完成' }).tap()
+  await expect(page.getByText('请输入1到9之间的数')).toBeVisible()
+  await form.getByLabel('类型').fill('叶轮外圆跳动')
+  await form.getByLabel('行数').fill('1')
+  await form.getByRole('button', { name: '完成' }).tap()
+  await cell('叶轮外圆跳动 2 部位').fill('2号叶片')
+  await shown(page).getByRole('button', { name: '完成' }).last().tap()
+  await expect(page.getByText('操作成功')).toBeVisible()
+  expect(platform.store.dataEntryRows.list({ realizeId }).at(-1)).toMatchObject({
+    typetContent: '叶轮外圆跳动',
+    values: ['2号叶片', '', ''],
+  })
+})
