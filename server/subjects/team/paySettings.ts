@@ -3,8 +3,7 @@ import type { PayTerms } from '@/features/team/records'
 import { Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import { checkRole, managers } from '../projects/rights'
-import { nameOf } from './members'
-import { contentOf } from './payTerms'
+import { changePay, termsOf } from './payTerms'
 
 interface PayChange extends PayTerms {
   configCode: string
@@ -37,13 +36,7 @@ export const paySettings: Calls = ({ on, store }) => {
     for (const { id, teamId, ...terms } of store.payDrafts.list({ configCode })) {
       store.payDrafts.remove(id)
       const role = store.teamMembers.find({ teamId, prjInfoId })
-      if (!role) continue
-      const { userId, identity, shareStatus } = role
-      const change = `${nameOf(identity)}计薪方式${shareStatus ? '改为' : '设置为'}`
-      const content = contentOf({ identity, ...terms }).replaceAll('|', '，')
-      store.payLog.add({ prjInfoId, userId, remark: `${change}“${content}”` })
-      // Nobody has to be asked about what they set for themselves.
-      store.teamMembers.change(teamId, { ...terms, shareStatus: userId === user.id ? 2 : 1 })
+      if (role) changePay(store, user, role, termsOf(terms))
     }
   })
 }

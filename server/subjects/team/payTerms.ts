@@ -1,5 +1,6 @@
 import type { PayTerms, PersonPayData, PersonPayEntry } from '@/features/team/records'
 import { formatMoney } from '@/core/money'
+import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
@@ -59,6 +60,17 @@ const toEntry = (role: TeamRole): PersonPayEntry => ({
   content: contentOf(role),
   ...termsOf(role),
 })
+
+/** Sets what somebody is paid in a role. What is new has to be agreed to, but for what people set for themselves. */
+export function changePay(store: Store, user: User, role: TeamRole, terms: Partial<PayTerms>) {
+  const { teamId, prjInfoId, userId, identity, shareStatus } = role
+  const before = JSON.stringify(role)
+  const changed = store.teamMembers.change(teamId, terms)
+  if (!changed.calcType || JSON.stringify(changed) === before) return
+  changed.shareStatus = userId === user.id ? 2 : 1
+  const remark = `${nameOf(identity)}计薪方式${shareStatus ? '改为' : '设置为'}“${contentOf(changed).replaceAll('|', '，')}”`
+  store.payLog.add({ prjInfoId, userId, remark })
+}
 
 /** The pay alone, of a role or of a draft. */
 export function termsOf(role: Required<PayTerms>): Required<PayTerms> {

@@ -44,5 +44,5 @@ export function useTeamChanges({ prjInfoId, prjType, reload }: Team) {
     { goesBack: false },
   )
 
-  return { add, remove: removal.run, updateUserVm }
+  return { add, removal, updateUserVm }
 }

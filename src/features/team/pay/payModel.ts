@@ -44,10 +44,10 @@ export const pricesOf = ({ method, takesHigher }: PayModel): Price[] => [
   ...ownPrices[method],
 ]
 
-export function readCalcType(calcType = 0) {
+export function readCalcType(calcType?: number) {
   const takesHigher = calcType === 3 || calcType === 5
-  const method = takesHigher ? calcType - 1 : calcType
-  return { method: (method || undefined) as PayMethod | undefined, takesHigher }
+  const option = payMethodOptions.find(({ value }) => value + Number(takesHigher) === calcType)
+  return { method: option?.value, takesHigher }
 }
 
 export function toModel(terms: PayTerms): PayModel {
