@@ -21,24 +21,24 @@ async function openPhone(browser: Browser, platform: Platform, phoneNumber: stri
   return context.newPage()
 }
 
-async function write(page: Page, placeholder: string, text: string) {
-  await button(page, placeholder).tap()
-  await shown(page).getByRole('textbox').fill(text)
+const content = '请输入任务要求、日程及会议主要内容'
+const result = '请输入任务执行情况、日程及会议纪要'
+
+async function write(page: Page, placeholder: string, text: string, written = placeholder) {
+  await button(page, written).tap()
+  await shown(page).getByPlaceholder(placeholder).fill(text)
   await button(page, '确定').tap()
 }
 
-test('a task is sent, carried out, liked and followed by the next step', async ({
-  page,
-  browser,
-  platform,
-}) => {
+test('a task is written and sent to a colleague', async ({ page, platform }) => {
   await page.goto('/#/pages/home/home')
   await shown(page).getByRole('button', { name: '查看更多' }).last().tap()
+  await expect(shown(page)).toHaveAttribute('data-path', '/pages/workCalendar/index')
   await button(page, '日程').tap()
   await button(page, '项目').tap()
   await button(page, '会议').tap()
   await shown(page).getByPlaceholder('请输入任务、日程、会议主题').fill('吊装方案讨论')
-  await write(page, '请输入任务要求、日程及会议主要内容', '确认2号泵的吊装顺序')
+  await write(page, content, '确认2号泵的吊装顺序')
   await field(page, '参与人').tap()
   await button(page, '新增').tap()
   await shown(page).getByRole('checkbox', { name: '王建国' }).tap()
@@ -48,34 +48,161 @@ test('a task is sent, carried out, liked and followed by the next step', async (
   await button(page, '保存发送').tap()
   await expect(page.getByText('保存成功')).toBeVisible()
   await expect(taskRow(page, '吊装方案讨论')).toBeVisible()
-  const { startDate } = platform.store.calendarTasks.list().at(-1)!
-  await expect(button(page, startDate).getByLabel('发出的任务')).toBeVisible()
 
+  const { id: taskId, startDate } = platform.store.calendarTasks.list().at(-1)!
+  await expect(button(page, startDate).getByLabel('发出的任务')).toBeVisible()
+  expect(platform.store.taskExecutors.list({ taskId }).map(({ userId }) => userId)).toEqual(['1', '3'])
+})
+
+test('a task is carried out, liked and followed by the next step', async ({ page, browser, platform }) => {
   const worker = await openPhone(browser, platform, '13800000003')
   await worker.goto(`${platform.url}/#/pages/workCalendar/index`)
-  await taskRow(worker, '吊装方案讨论').tap()
-  await write(worker, '请输入任务执行情况、日程及会议纪要', '字'.repeat(24))
+  await taskRow(worker, '坞修项目晨会').tap()
+  await write(worker, result, '字'.repeat(24))
   await button(worker, '任务结束').tap()
   await expect(worker.getByText('任务执行情况内容不能低于25字')).toBeVisible()
-  await button(worker, '字'.repeat(24)).tap()
-  await shown(worker).getByRole('textbox').fill('字'.repeat(25))
-  await button(worker, '确定').tap()
+  await write(worker, result, '字'.repeat(25), '字'.repeat(24))
   await button(worker, '任务结束').tap()
   await expect(worker.getByText('保存成功')).toBeVisible()
 
-  await taskRow(page, '吊装方案讨论').tap()
-  await expect(shown(page)).toContainText('汇报内容:')
-  await button(page, '点赞').tap()
+  await page.goto('/#/pages/workCalendar/index')
+  await taskRow(page, '坞修项目晨会').tap()
+  const report = shown(page).getByRole('article', { name: '王建国' })
+  await expect(report).toContainText('字'.repeat(25))
+  await report.getByRole('button', { name: '点赞' }).tap()
   await expect(page.getByText('点赞成功')).toBeVisible()
-  await expect(button(page, '点赞')).toHaveText('1')
+  await expect(report.getByRole('button', { name: '点赞' })).toHaveText('1')
 
-  await taskRow(worker, '吊装方案讨论').tap()
+  await taskRow(worker, '坞修项目晨会').tap()
   await button(worker, '下一步计划').tap()
   await expect(shown(worker).getByPlaceholder('请输入任务、日程、会议主题')).toBeDisabled()
   await field(worker, '执行时间').tap()
   await button(worker, '起始日期').tap()
-  const [, month, day] = startDate.split('-').map(Number)
-  const tomorrow = new Date(Number(startDate.slice(0, 4)), month! - 1, day! + 1)
-  await shown(worker).getByRole('button', { name: '确认', exact: true }).last().tap()
-  await expect(button(worker, tomorrow.toLocaleDateString('sv-SE'))).toBeVisible()
+  // The first day that there is.
+  await button(worker, '确认').tap()
+  const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('sv-SE')
+  await expect(button(worker, tomorrow)).toBeVisible()
+})
+
+test('unsaved input is offered for the task that it belongs to, and only to who typed it', async ({
+  page,
+  platform,
+}) => {
+  const question = page.getByText('有编辑未完成的任务，是否继续？')
+  const title = shown(page).getByPlaceholder('请输入任务、日程、会议主题')
+  const addTask = () => button(page, '日程').tap()
+  /** A question would lie over the field. */
+  const isNotAsked = async () => {
+    await title.tap()
+    await expect(question).toBeHidden()
+  }
+  const stored = (text: string) =>
+    page.waitForFunction((wanted) => localStorage.getItem('workTimeTaskInput')?.includes(wanted), text)
+
+  await page.goto('/#/pages/workCalendar/index')
+  await addTask()
+  await title.fill('备件盘点')
+  await stored('备件盘点')
+  await page.goBack()
+
+  await taskRow(page, '月度安全检查').tap()
+  await expect(title).toHaveValue('月度安全检查')
+  await button(page, '检查项目：吊具、临时用电、消防器材。').tap()
+  await shown(page).getByPlaceholder(content).fill('检查项目：吊具')
+  await stored('检查项目：吊具"')
+  await page.goBack()
+  await page.getByRole('button', { name: '确认' }).tap()
+  await expect(title).toHaveValue('月度安全检查')
+  await page.goBack()
+
+  await addTask()
+  await isNotAsked()
+  await page.goBack()
+  await taskRow(page, '月度安全检查').tap()
+  await expect(question).toBeVisible()
+  await page.getByRole('button', { name: '确认' }).tap()
+  await expect(button(page, '检查项目：吊具')).toBeVisible()
+  await page.goBack()
+
+  await addTask()
+  await title.fill('备件盘点')
+  await stored('备件盘点')
+  const { accessToken } = await platform.signIn('13800000003')
+  await page.evaluate((token) => {
+    localStorage.removeItem('userInfo')
+    localStorage.setItem('token', JSON.stringify(token))
+  }, accessToken)
+  await page.goto('/#/pages/workCalendar/index')
+  await page.reload()
+  await expect(taskRow(page, '整理焊工证书复印件')).toBeVisible()
+  await addTask()
+  await isNotAsked()
+})
+
+test('documents go with a task, by the ending of their names', async ({ page, platform }) => {
+  await page.goto('/#/pages/workCalendar/detail')
+  await shown(page).getByPlaceholder('请输入任务、日程、会议主题').fill('资料')
+  const choose = async (name: string) => {
+    const chooser = page.waitForEvent('filechooser')
+    await button(page, '+添加附件').tap()
+    await button(page, 'pdf').tap()
+    await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') })
+  }
+  await choose('pdf-list.exe')
+  await expect(page.getByText('只能上传PDF格式')).toBeVisible()
+  await button(page, '取消').tap()
+  for (const name of ['REPORT.PDF', '方案.pdf']) {
+    await choose(name)
+    await expect(shown(page).getByText(name)).toBeVisible()
+  }
+  await button(page, '删除照片 1').tap()
+  await button(page, '保存草稿').tap()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  const { id: taskId } = platform.store.calendarTasks.list().at(-1)!
+  expect(platform.store.taskFiles.list({ taskId }).map(({ name }) => name)).toEqual(['方案.pdf'])
+})
+
+test('a search leads to its first day once; marks that fail to come leave the list as it is', async ({
+  page,
+  platform,
+}) => {
+  await page.clock.setFixedTime('2026-03-20T09:00:00')
+  const add = (startDate: string, taskTitle: string) =>
+    platform.store.taskExecutors.add({
+      taskId: platform.store.calendarTasks.add({ startDate, taskTitle, createBy: '1', status: 1 }).id,
+      userId: '1',
+      createTime: '',
+      readTime: '',
+    })
+  for (const day of ['2026-02-27', '2026-03-05', '2026-03-24']) add(day, `吊装${day}`)
+  const day = (name: string) => button(page, name)
+
+  await page.goto('/#/pages/workCalendar/index')
+  await expect(day('2026-03-20')).toHaveAttribute('aria-pressed', 'true')
+  await shown(page).getByRole('textbox').fill('吊装')
+  await page.keyboard.press('Enter')
+  await expect(day('2026-03-05')).toHaveAttribute('aria-pressed', 'true')
+  await expect(taskRow(page, '吊装2026-03-05')).toBeVisible()
+
+  await shown(page).getByRole('button', { name: '展开' }).tap()
+  await day('2026-03-24').tap()
+  await expect(taskRow(page, '吊装2026-03-05')).toBeHidden()
+  await expect(taskRow(page, '吊装2026-03-24')).toBeVisible()
+
+  await page.route(/worktime\/ym/, (route) => route.abort())
+  const failure = page.waitForEvent('requestfailed')
+  await day('2026-03-05').tap()
+  await failure
+  await expect(taskRow(page, '吊装2026-03-24')).toBeVisible()
+  await expect(taskRow(page, '吊装2026-03-05')).toBeHidden()
+})
+
+test('the way back from a task of the time axis leads to the calendar', async ({ page }) => {
+  await page.goto('/#/pages/workCalendar/index')
+  await taskRow(page, '坞修项目晨会').tap()
+  await shown(page).getByAltText('项目时间轴').tap()
+  await shown(page).getByRole('link').filter({ hasText: '叶轮堆焊交底会' }).tap()
+  await expect(shown(page)).toContainText('会议 | 叶轮堆焊交底会')
+  await page.goBack()
+  await expect(shown(page)).toHaveAttribute('data-path', '/pages/workCalendar/index')
 })

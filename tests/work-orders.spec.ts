@@ -184,6 +184,23 @@ test.describe('at an order that is under way', () => {
     expect(platform.store.workOrders.find({ returnReason: '在外地' })).toMatchObject({ workStatus: '0' })
   })
 
+  test('a photo that did not arrive is sent again, and not lost without a question', async ({ page }) => {
+    await page.route('**/ConstructionImgAdd', (route) => route.abort())
+    await openOrder(page, '【05】轴承更换')
+    const top = shown(page)
+    const photos = top.getByRole('region', { name: '随拍' })
+    await photos.getByRole('button', { name: '图/视频' }).click()
+    const chooser = page.waitForEvent('filechooser')
+    await top.getByRole('button', { name: '手机相册' }).click()
+    await (await chooser).setFiles(photo)
+    await expect(photos.getByText('重新上传')).toBeVisible()
+    await top.getByRole('button', { name: '返回' }).click()
+    await page.getByRole('dialog').getByRole('button', { name: '取消' }).click()
+    await page.unroute('**/ConstructionImgAdd')
+    await photos.getByText('重新上传').click()
+    await expect(photos).toContainText('(1)张')
+  })
+
   test('texts that were typed stay when photos are added', async ({ page }) => {
     await openOrder(page, '【05】轴承更换')
     const top = shown(page)

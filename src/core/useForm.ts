@@ -54,9 +54,6 @@ export function useForm<Fields extends object>(
     if (asks) void askToLeave()
     return asks
   })
-  async function askToLeave() {
-    if (await ask($t('stsyem.content'))) await back()
-  }
 
   const saving = useAction(async () => {
     if (validate?.() === false) return
@@ -70,6 +67,11 @@ export function useForm<Fields extends object>(
   const isBusy = computed(() => saving.isRunning || isLoading.value)
 
   return reactive({ record, isReady, isBusy, isChanged, submit })
+}
+
+/** Goes back if the user doesn't mind losing what is not stored yet. */
+export async function askToLeave() {
+  if (await ask($t('stsyem.content'))) await back()
 }
 
 /** Says that it is done, and goes back once that could be read, unless the user already has. */

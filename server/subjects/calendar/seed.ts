@@ -80,8 +80,6 @@ const tasks: SeededTask[] = [
     taskType: 3,
     taskTitle: '坞修项目晨会',
     content: '通报各泵进度，安排当天吊装顺序，强调坞底作业的照明和通风。',
-    time1: '00:00',
-    time2: '09:00',
     project: pumps,
     by: 'manager',
     to: everybody,

@@ -6,8 +6,10 @@ import { fail } from '@/core/deviceFailure'
 import { $http } from '@/core/http'
 import type { UploadOptions } from '@/core/http'
 import { useAction } from '@/core/useAction'
+import { askToLeave } from '@/core/useForm'
 import { watermark } from '@/core/watermark'
 import { showToast } from '@/phone/notices'
+import { onBackPress } from '@/phone/pages'
 
 /** A file on the phone. */
 export interface ChosenFile {
@@ -98,11 +100,18 @@ export function usePhotoUpload<Reply = unknown>({
     }
   }
 
+  const hasFailed = computed(() => !!files.value.length && !waits() && !sending.isRunning)
+  // What was taken with the camera is nowhere else.
+  onBackPress(() => {
+    if (hasFailed.value) void askToLeave()
+    return hasFailed.value
+  })
+
   return reactive({
     files,
     isFull: computed(() => files.value.length >= maximum),
     isSending: computed(() => sending.isRunning),
-    hasFailed: computed(() => !!files.value.length && !waits() && !sending.isRunning),
+    hasFailed,
     schedule: computed(() => `${percent.value}%`),
     choose,
     /** Sends the files that waited for the page; without any, the call goes with its fields alone. */

@@ -1,4 +1,4 @@
-import { shallowRef } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { dayText, toDate } from '@/core/dates'
 import { $http } from '@/core/http'
 import type { DayMarks } from '../records'
@@ -9,7 +9,9 @@ import type { DayMarks } from '../records'
  */
 export function useMarkedMonth(extra: () => string, onDayClick: (day: string) => unknown) {
   const chosen = shallowRef(new Date())
-  const marks = shallowRef(new Map<string, DayMarks>())
+  /** Undefined until the first ones have come. */
+  const marks = shallowRef<Map<string, DayMarks>>()
+  const hasFailed = ref(false)
   /** What the user has chosen: a search may show another day. */
   let ownChoice = chosen.value
   /** A search leads to its first day once in a month; then the user goes on alone. */
@@ -18,11 +20,17 @@ export function useMarkedMonth(extra: () => string, onDayClick: (day: string) =>
 
   async function load() {
     const mine = ++request
-    const { data } = await $http.get<DayMarks[] | undefined>({
-      method: `api/worktime/ym/${monthOf(chosen.value).replace('-', '')}`,
-      data: { extra: extra() },
-      baseURL: 'PROC',
-    })
+    hasFailed.value = false
+    const { data } = await $http
+      .get<DayMarks[] | undefined>({
+        method: `api/worktime/ym/${monthOf(chosen.value).replace('-', '')}`,
+        data: { extra: extra() },
+        baseURL: 'PROC',
+      })
+      .catch((error: unknown) => {
+        hasFailed.value = true
+        throw error
+      })
     if (mine !== request) return
     const found = (data ?? []).map((entry): [string, DayMarks] => [entry.day.slice(0, 10), entry])
     marks.value = new Map(found)
@@ -50,9 +58,7 @@ export function useMarkedMonth(extra: () => string, onDayClick: (day: string) =>
     return load()
   }
 
-  const showMonth = (year: number, month: number) => choose(new Date(year, month - 1, 1))
-
-  return { chosen, marks, choose, showMonth, init }
+  return { chosen, marks, hasFailed, choose, init }
 }
 
 const monthOf = (day: Date) => dayText(day).slice(0, 7)
