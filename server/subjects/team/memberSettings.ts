@@ -1,4 +1,4 @@
-import type { Identity, PersonRates } from '@/features/team/records'
+import type { Identity, PayTerms, PersonRates } from '@/features/team/records'
 import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
@@ -7,7 +7,7 @@ import { hasText } from '../../core/search'
 import { log } from '../projects/log'
 import { checkRole, managers } from '../projects/rights'
 import { joinTeam } from './members'
-import type { TeamRole } from './tables'
+import { setPay } from './setPay'
 
 interface Person {
   prjInfoId: string
@@ -125,23 +125,24 @@ export const memberSettings: Calls = ({ on, store }) => {
     changePay(user, body, body.userId)
   })
 
-  /** Pay that changes has to be agreed to again. */
   function changePay(user: User, rates: RolesAndPay, userId: string) {
     const { workMangeRate, prjSupervisorRate, calcMoneyType, ...prices } = rates
     const { clockUnitPrice, clockCost, fixedPrice, hourPrice } = prices
     checkRates([workMangeRate, prjSupervisorRate])
-    const shared = (shareRadio?: number | null): Partial<TeamRole> =>
+    const shared = (shareRadio?: number | null): Partial<PayTerms> =>
       typeof shareRadio === 'number' ? { calcType: 1, shareRadio } : {}
-    const pay: Record<Identity, Partial<TeamRole>> = {
+    const pay: Record<Identity, Partial<PayTerms>> = {
       1: {},
       2: shared(workMangeRate),
       3: { calcType: calcMoneyType, clockUnitPrice, clockCost, fixedPrice, hourPrice },
       4: shared(prjSupervisorRate),
     }
     for (const role of store.teamMembers.list({ prjInfoId: rates.prjInfoId, userId })) {
-      const before = JSON.stringify(role)
-      const changed = store.teamMembers.change(role.teamId, pay[role.identity])
-      if (JSON.stringify(changed) !== before) changed.shareStatus = userId === user.id ? 2 : 1
+      const terms = pay[role.identity]
+      const isNew = Object.entries(terms).some(
+        ([name, value]) => value !== undefined && Number(value) !== role[name as keyof PayTerms],
+      )
+      if (isNew) setPay(store, user, role, terms)
     }
   }
 

@@ -1,4 +1,4 @@
-import type { PersonPayData, PersonPayEntry } from '@/features/team/records'
+import type { PayTerms, PersonPayData, PersonPayEntry } from '@/features/team/records'
 import { formatMoney } from '@/core/money'
 import { Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
@@ -71,22 +71,20 @@ function toEntry({ identity, ...terms }: TeamRole): PersonPayEntry {
 const yuan = (value: number) => `${formatMoney({ value })}元`
 
 /** Workers read it line by line. */
-function contentOf({
-  identity,
-  calcType,
-  ...terms
-}: Omit<TeamRole, 'teamId' | 'prjInfoId' | 'userId' | 'source'>) {
+export function contentOf({ identity, calcType, ...terms }: Pick<TeamRole, 'identity' | keyof PayTerms>) {
   const { shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost } = terms
+  const isWorker = identity === '3'
+  const share = isWorker
+    ? [`工时单价 ${yuan(clockUnitPrice)}/工时`, `工时成本 ${yuan(clockCost)}/工时`]
+    : [`共享比例 ${shareRadio}%`]
+  const higher = isWorker ? share : []
   const lines = {
     0: [],
-    1:
-      identity === '3'
-        ? ['利润共享', `工时单价 ${yuan(clockUnitPrice)}/工时`, `工时成本 ${yuan(clockCost)}/工时`]
-        : ['利润共享', `共享比例 ${shareRadio}%`],
+    1: ['利润共享', ...share],
     2: ['一口价', yuan(fixedPrice)],
-    3: ['一口价+就高计薪', yuan(fixedPrice)],
+    3: ['一口价+就高计薪', yuan(fixedPrice), ...higher],
     4: ['时薪', `${yuan(hourPrice)}/工时`],
-    5: ['时薪+就高计薪', `${yuan(hourPrice)}/工时`],
+    5: ['时薪+就高计薪', `${yuan(hourPrice)}/工时`, ...higher],
   }[calcType]
-  return lines.join(identity === '3' ? '|' : '，')
+  return lines.join(isWorker ? '|' : '，')
 }
