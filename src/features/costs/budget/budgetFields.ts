@@ -2,7 +2,7 @@ import { $t } from '@/core/texts'
 import type { ProjectBudget, StoredBudget } from '../records'
 
 /** The amounts of a budget, and those that are known once the project is settled. */
-export const predicted = {
+export const predictedAmounts = {
   contractMoney: $t('settlement.amount'),
   serveMoney: $t('settlement.services'),
   predictBusinessCost: $t('settlement.affairs'),
@@ -11,7 +11,7 @@ export const predicted = {
   predictGrossMargin: $t('settlement.profit'),
 } satisfies Partial<Record<keyof ProjectBudget, string>>
 
-export const actual = {
+export const actualAmounts = {
   invoicingAmount: $t('settlement.invoicing'),
   realityBusinessCost: $t('settlement.actualaffairs'),
   realityMaterialsCost: $t('settlement.actualmaterial'),
@@ -20,8 +20,8 @@ export const actual = {
   practicalGrossMargin: $t('settlement.actualprofit'),
 } satisfies Partial<Record<keyof ProjectBudget, string>>
 
-export type PredictedAmount = keyof typeof predicted
-export type ActualAmount = keyof typeof actual
+export type PredictedAmount = keyof typeof predictedAmounts
+export type ActualAmount = keyof typeof actualAmounts
 
 export const newBudget = (prjId: string, companyUserId: string): ProjectBudget => ({
   prjId,
