@@ -72,3 +72,20 @@ test('a budget that has not loaded can’t be saved', async ({ page, platform })
   await expect(shown(page).getByLabel('合同金额')).toHaveValue('456,780.5')
   expect(platform.store.budgets.list({ prjId: '9' })).toHaveLength(1)
 })
+
+test('papers of the contract are kept with the budget', async ({ page, platform }) => {
+  const papers = () => platform.store.projectAttachments.list({ prjInfoId: '9', attType: '3' })
+  await page.goto('/#/pages/subItem/settlement?prId=9')
+  await shown(page).getByLabel('运输成本').fill('7000')
+  const choosing = page.waitForEvent('filechooser')
+  await button(page, '添加附件').tap()
+  const file = { name: '大修合同.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') }
+  await (await choosing).setFiles(file)
+  await expect(shown(page).getByText('大修合同.pdf')).toBeVisible()
+  await expect(shown(page).getByLabel('运输成本')).toHaveValue(/^7,000/)
+  expect(papers()).toHaveLength(1)
+
+  await button(page, '删除大修合同.pdf').tap()
+  await expect(shown(page).getByText('大修合同.pdf')).toHaveCount(0)
+  expect(papers()).toHaveLength(0)
+})
