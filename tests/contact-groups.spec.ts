@@ -1,21 +1,11 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
+import { expect, shown, swipeLeft, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
 const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const contactId = (platform: { store: { contacts: { find(fields: object): { id: string } | undefined } } }) =>
   platform.store.contacts.find({ customerName: '白杨' })!.id
-
-async function swipeLeft(page: Page, name: string) {
-  const { x, y } = (await shown(page).getByText(name).boundingBox())!
-  const touch = await page.context().newCDPSession(page)
-  const send = (type: string, to?: number) =>
-    touch.send('Input.dispatchTouchEvent', { type, touchPoints: to ? [{ x: to, y }] : [] } as never)
-  await send('touchStart', x + 150)
-  for (const to of [x + 100, x + 50, x]) await send('touchMove', to)
-  await send('touchEnd')
-}
 
 test('a contact joins a new group, and the detail shows it', async ({ page, platform }) => {
   await page.goto(`/#/pages/extend/contact/details?id=${contactId(platform)}`)

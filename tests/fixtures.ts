@@ -51,3 +51,14 @@ export const test = base.extend<Fixtures>({
 
 /** The page on top; those below it stay in the document. */
 export const shown = (page: Page) => page.locator('.page:not(.covered, .page-leave-active)')
+
+/** Shows what lies behind the right end of the row with that text. */
+export async function swipeLeft(page: Page, name: string) {
+  const { x, y } = (await shown(page).getByText(name).boundingBox())!
+  const touch = await page.context().newCDPSession(page)
+  const send = (type: string, to?: number) =>
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints: to ? [{ x: to, y }] : [] } as never)
+  await send('touchStart', x + 150)
+  for (const to of [x + 100, x + 50, x]) await send('touchMove', to)
+  await send('touchEnd')
+}

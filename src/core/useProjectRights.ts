@@ -17,9 +17,9 @@ const checks = {
 export async function loadProjectRights(prjInfoId: string, kind: keyof typeof checks = 'project') {
   const [manages, roles] = await Promise.all([
     $http.post<Answer>({ ...checks[kind], data: { id: prjInfoId, prjInfoId } }),
-    kind === 'project'
-      ? $http.post<string[]>({ method: 'api/Project/GetUserPrjRole', data: { prjInfoId } })
-      : undefined,
+    kind === 'plans'
+      ? undefined
+      : $http.post<string[]>({ method: 'api/Project/GetUserPrjRole', data: { prjInfoId } }),
   ])
   return {
     manages: manages.result === true || Number(manages.result) === 1,
@@ -28,7 +28,7 @@ export async function loadProjectRights(prjInfoId: string, kind: keyof typeof ch
 }
 
 /**
- * What the user may do in a project, asked again each time that the page is shown. Only ordinary projects have roles.
+ * What the user may do in a project, asked again each time that the page is shown. The pages of plans need no roles.
  * A getter as `prId` may give it later.
  */
 export function useProjectRights(

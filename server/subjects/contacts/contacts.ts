@@ -22,6 +22,8 @@ interface PickerQuery extends PageQuery {
   /** "0" all, "1" the user's clients, "2" one group. */
   type: string
   groupId: string
+  /** The people are for the team of a project, in which colleagues work, too. */
+  isDispatch?: boolean
 }
 
 export const contacts: Calls = ({ on, store }) => {
@@ -92,10 +94,14 @@ export const contacts: Calls = ({ on, store }) => {
   )
 }
 
-function peopleToPick(store: Store, user: User, { type, groupId }: PickerQuery): Person[] {
+function peopleToPick(store: Store, user: User, { type, groupId, isDispatch }: PickerQuery): Person[] {
   if (type === '1') return clientsOf(store, user)
   if (type === '2') return membersOf(store, user, groupId)
-  return contactsOf(store, user)
+  const known = contactsOf(store, user)
+  if (!isDispatch) return known
+  const workmates = workmatesOf(store, user)
+  const numbers = workmates.map(({ mobilePhone }) => mobilePhone)
+  return [...workmates, ...known.filter(({ mobilePhone }) => !numbers.includes(mobilePhone))]
 }
 
 function toDetail(store: Store, person: Person, projects: Project[]) {

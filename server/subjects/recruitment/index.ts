@@ -1,6 +1,7 @@
 import { recruitment } from './calls'
 import { recruiting } from './recruiting'
+import { recruitCounts } from './recruitCounts'
 
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = [recruitment, recruiting]
+export const calls = [recruitment, recruiting, recruitCounts]

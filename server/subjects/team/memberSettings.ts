@@ -6,7 +6,8 @@ import type { User } from '../../core/tables'
 import { hasText } from '../../core/search'
 import { log } from '../projects/log'
 import { checkRole, managers } from '../projects/rights'
-import { joinTeam } from './members'
+import { checkManagerStays, joinTeam } from './members'
+import { changePay } from './payTerms'
 import type { TeamRole } from './tables'
 
 interface Person {
@@ -110,23 +111,19 @@ export const memberSettings: Calls = ({ on, store }) => {
     if (!member) throw new Refusal('该人员已不在项目团队中')
     const { userId, source } = member
     const identities = readRoles(body)
-    const isLastManager =
-      !identities.includes('1') &&
-      store.teamMembers.list({ prjInfoId, identity: '1' }).every((role) => role.userId === userId)
-    if (isLastManager) throw new Refusal('项目至少需要一名项目经理')
+    if (!identities.includes('1')) checkManagerStays(store, prjInfoId, userId)
     for (const identity of identities) joinTeam(store, prjInfoId, userId, identity, { source })
     for (const { teamId, identity } of store.teamMembers.list({ prjInfoId, userId }))
       if (!identities.includes(identity)) store.teamMembers.remove(teamId)
-    changePay(user, body, userId)
+    setRates(user, body, userId)
   })
 
   on<RolesAndPay>('POST api/Project/UpdateConstructionPersionRate', ({ body, user }) => {
     checkRole(store, user, body.prjInfoId, managers)
-    changePay(user, body, body.userId)
+    setRates(user, body, body.userId)
   })
 
-  /** Pay that changes has to be agreed to again. */
-  function changePay(user: User, rates: RolesAndPay, userId: string) {
+  function setRates(user: User, rates: RolesAndPay, userId: string) {
     const { workMangeRate, prjSupervisorRate, calcMoneyType, ...prices } = rates
     const { clockUnitPrice, clockCost, fixedPrice, hourPrice } = prices
     checkRates([workMangeRate, prjSupervisorRate])
@@ -138,11 +135,8 @@ export const memberSettings: Calls = ({ on, store }) => {
       3: { calcType: calcMoneyType, clockUnitPrice, clockCost, fixedPrice, hourPrice },
       4: shared(prjSupervisorRate),
     }
-    for (const role of store.teamMembers.list({ prjInfoId: rates.prjInfoId, userId })) {
-      const before = JSON.stringify(role)
-      const changed = store.teamMembers.change(role.teamId, pay[role.identity])
-      if (JSON.stringify(changed) !== before) changed.shareStatus = userId === user.id ? 2 : 1
-    }
+    for (const role of store.teamMembers.list({ prjInfoId: rates.prjInfoId, userId }))
+      changePay(store, user, role, pay[role.identity])
   }
 
   on<PageQuery & { prId?: string }>(

@@ -1,5 +1,6 @@
 import type { Identity, PrjManager } from '@/features/team/records'
 import type { Store } from '../../core/store'
+import { Refusal } from '../../core/subject'
 import { codeTables } from '../system/codeTables'
 import type { TeamGroup, TeamRole } from './tables'
 
@@ -45,6 +46,12 @@ export const joinTeam = (
 ) =>
   store.teamMembers.find({ prjInfoId, userId, identity }) ??
   store.teamMembers.add({ ...fields, prjInfoId, userId, identity })
+
+/** Refuses to take the role of the manager from the only one who has it. */
+export function checkManagerStays(store: Store, prjInfoId: string, userId: string) {
+  if (store.teamMembers.list({ prjInfoId, identity: '1' }).every((role) => role.userId === userId))
+    throw new Refusal('项目至少需要一名项目经理')
+}
 
 /** How a new project shares its profit until its managers change it. */
 const firstGroups: Partial<TeamGroup>[] = [

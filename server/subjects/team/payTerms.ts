@@ -1,5 +1,6 @@
-import type { PersonPayData, PersonPayEntry } from '@/features/team/records'
+import type { PayTerms, PersonPayData, PersonPayEntry } from '@/features/team/records'
 import { formatMoney } from '@/core/money'
+import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
@@ -53,40 +54,47 @@ export const payTerms: Calls = ({ on, store }) => {
   })
 }
 
-function toEntry({ identity, ...terms }: TeamRole): PersonPayEntry {
-  const { calcType, shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost } = terms
-  return {
-    identity: Number(identity),
-    title: nameOf(identity),
-    content: contentOf({ identity, ...terms }),
-    calcType,
-    shareRadio,
-    fixedPrice,
-    hourPrice,
-    clockUnitPrice,
-    clockCost,
-  }
+const toEntry = (role: TeamRole): PersonPayEntry => ({
+  identity: Number(role.identity),
+  title: nameOf(role.identity),
+  content: contentOf(role),
+  ...termsOf(role),
+})
+
+/** Sets what somebody is paid in a role. What is new has to be agreed to, but for what people set for themselves. */
+export function changePay(store: Store, user: User, role: TeamRole, terms: Partial<PayTerms>) {
+  const { teamId, prjInfoId, userId, identity, shareStatus } = role
+  const before = JSON.stringify(role)
+  const changed = store.teamMembers.change(teamId, terms)
+  if (!changed.calcType || JSON.stringify(changed) === before) return
+  changed.shareStatus = userId === user.id ? 2 : 1
+  const remark = `${nameOf(identity)}计薪方式${shareStatus ? '改为' : '设置为'}“${contentOf(changed).replaceAll('|', '，')}”`
+  store.payLog.add({ prjInfoId, userId, remark })
+}
+
+/** The pay alone, of a role or of a draft. */
+export function termsOf(role: Required<PayTerms>): Required<PayTerms> {
+  const { calcType, shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost } = role
+  return { calcType, shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost }
 }
 
 const yuan = (value: number) => `${formatMoney({ value })}元`
 
 /** Workers read it line by line. */
-function contentOf({
-  identity,
-  calcType,
-  ...terms
-}: Omit<TeamRole, 'teamId' | 'prjInfoId' | 'userId' | 'source'>) {
+export function contentOf({ identity, calcType, ...terms }: Pick<TeamRole, 'identity' | keyof PayTerms>) {
   const { shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost } = terms
+  const isWorker = identity === '3'
+  const share = isWorker
+    ? [`工时单价 ${yuan(clockUnitPrice)}/工时`, `工时成本 ${yuan(clockCost)}/工时`]
+    : [`共享比例 ${shareRadio}%`]
+  const higher = isWorker ? share : []
   const lines = {
     0: [],
-    1:
-      identity === '3'
-        ? ['利润共享', `工时单价 ${yuan(clockUnitPrice)}/工时`, `工时成本 ${yuan(clockCost)}/工时`]
-        : ['利润共享', `共享比例 ${shareRadio}%`],
+    1: ['利润共享', ...share],
     2: ['一口价', yuan(fixedPrice)],
-    3: ['一口价+就高计薪', yuan(fixedPrice)],
+    3: ['一口价+就高计薪', yuan(fixedPrice), ...higher],
     4: ['时薪', `${yuan(hourPrice)}/工时`],
-    5: ['时薪+就高计薪', `${yuan(hourPrice)}/工时`],
+    5: ['时薪+就高计薪', `${yuan(hourPrice)}/工时`, ...higher],
   }[calcType]
-  return lines.join(identity === '3' ? '|' : '，')
+  return lines.join(isWorker ? '|' : '，')
 }

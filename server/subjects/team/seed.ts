@@ -3,8 +3,8 @@ import type { Store } from '../../core/store'
 import type { People } from '../account/people'
 import { joinTeam } from './members'
 
-/** In the project that is under way one worker still has to agree to the pay, the other one has. */
-export function seed(store: Store, { worker, secondWorker }: People) {
+/** In the project that is under way some people still have to agree to their pay. */
+export function seed(store: Store, { constructionManager, worker, secondWorker }: People) {
   const { prjInfoId } = store.projects.find({ prjName: '普陀东礁船厂3号坞排水泵大修' })!
   joinTeam(store, prjInfoId, worker.id, '3', {
     calcType: 5,
@@ -25,6 +25,8 @@ export function seed(store: Store, { worker, secondWorker }: People) {
     fixedPrice: 6000,
     shareStatus: 2,
   })
+  const { teamId: role } = store.teamMembers.find({ prjInfoId, userId: constructionManager.id })!
+  store.teamMembers.change(role, { calcType: 1, shareRadio: 8, shareStatus: 1 })
   for (const { teamId } of store.teamMembers.list({ identity: '1' }))
     store.teamMembers.change(teamId, { calcType: 1, shareRadio: 10, shareStatus: 2 })
 }

@@ -2,6 +2,15 @@ import type { Identity, PayTerms, PersonPayChange } from '@/features/team/record
 import { timeText } from '../../core/dates'
 import { RecordTable } from '../../core/recordTable'
 
+const noPay: Required<PayTerms> = {
+  calcType: 0,
+  shareRadio: 0,
+  fixedPrice: 0,
+  hourPrice: 0,
+  clockUnitPrice: 0,
+  clockCost: 0,
+}
+
 export const tables = () => ({
   teamMembers: new RecordTable<TeamRole, 'teamId'>('teamId', () => ({
     prjInfoId: '',
@@ -9,12 +18,7 @@ export const tables = () => ({
     identity: '3',
     source: 1,
     shareStatus: 0,
-    calcType: 0,
-    shareRadio: 0,
-    fixedPrice: 0,
-    hourPrice: 0,
-    clockUnitPrice: 0,
-    clockCost: 0,
+    ...noPay,
   })),
   teamGroups: new RecordTable<TeamGroup>('id', () => ({
     prjInfoId: '',
@@ -23,6 +27,7 @@ export const tables = () => ({
     commonDecimal: 0,
     status: 1,
   })),
+  payDrafts: new RecordTable<PayDraft>('id', () => ({ configCode: '', teamId: '', ...noPay })),
   payLog: new RecordTable<PayChange>('id', () => ({
     prjInfoId: '',
     userId: '',
@@ -53,6 +58,14 @@ export interface TeamGroup {
   commonDecimal: number
   /** 0 to be confirmed, 1 confirmed. */
   status: 0 | 1
+}
+
+/** New pay for a role, as long as the member was not told. */
+export interface PayDraft extends Required<PayTerms> {
+  id: string
+  /** Holds together what one manager changes before it is sent. */
+  configCode: string
+  teamId: string
 }
 
 /** A change of somebody's pay in a project. */

@@ -29,3 +29,19 @@ export interface RecruitPost {
   /** The user: 0 not registered, 1 registered, 2 admitted. */
   registerStatus: 0 | 1 | 2
 }
+
+/** How the recruiting for a project goes. */
+export interface RecruitCounts {
+  prjCode: string
+  prjName: string
+  /** People who are looked for, who have registered, and who were admitted. */
+  recruitmentQuota: number
+  applyNumber: number
+  enrollNumber: number
+  /** 0 the project has no post, 1 recruiting, 2 stopped. */
+  dispatchStatus: 0 | 1 | 2
+  /** The last day to register, as a time. */
+  deadline?: string
+  /** The user who has set the project up. */
+  createBy: string
+}

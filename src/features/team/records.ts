@@ -97,3 +97,39 @@ export interface PersonPayChange {
   createTime: string
   remark: string
 }
+
+/** The people who have one role in a team, and what they share. */
+export interface TeamGroup {
+  identity: number
+  identityName: string
+  /** 0 nobody has confirmed yet what there is to share, 1 confirmed. */
+  status: 0 | 1
+  /** How people of this role are paid; workers each have a way of their own. */
+  calcType: PayTerms['calcType']
+  /** What there is to share: per cent of the profit, or yuan for the supervisors. */
+  commonDecimal: number
+  /** What is left of that. */
+  residue: number
+  perSonList: TeamMember[]
+}
+
+/** Somebody in a group, with their pay for that role. */
+export interface TeamMember extends PayTerms {
+  /** The role in the team. */
+  teamId: string
+  userId: string
+  userName: string
+  /** The user's Quorrin number. */
+  account: string
+  phone: string
+  corpName?: string
+  /** 0 recruited, 1 assigned. */
+  source: 0 | 1
+  /** 0 no pay set, 1 the member has to agree to it, 2 agreed. */
+  shareStatus: 0 | 1 | 2
+  /** These two go back with each change of the pay. 3: shares the profit by hours. */
+  personConfigId: string
+  type: number
+  /** Not 0: the pay was changed, and the member doesn't know yet. */
+  opType: number
+}

@@ -1,10 +1,26 @@
 import type { PageRoute } from '@/phone/pages'
 
 export default [
-  { path: '/pages/subItem/config/config', title: '%share.taber%' },
-  { path: '/pages/subItem/config/salary', title: '计薪设置' },
-  { path: '/pages/subItem/config/personnel', title: '编辑计薪' },
-  { path: '/pages/subItem/config/detail', title: '计薪详情' },
+  {
+    path: '/pages/subItem/config/config',
+    title: '%share.taber%',
+    component: () => import('./groups/TeamPage.vue'),
+  },
+  {
+    path: '/pages/subItem/config/salary',
+    title: '计薪设置',
+    component: () => import('./pay/PaySettingsPage.vue'),
+  },
+  {
+    path: '/pages/subItem/config/personnel',
+    title: '编辑计薪',
+    component: () => import('./pay/PayModelPage.vue'),
+  },
+  {
+    path: '/pages/subItem/config/detail',
+    title: '计薪详情',
+    component: () => import('./pay/PayDetailPage.vue'),
+  },
   {
     path: '/pages/subItem/supervision',
     title: '项目经理转让',
@@ -38,6 +54,6 @@ export default [
   {
     path: '/pages/suborder/work/agree',
     title: '项目协议及计薪方式确认',
-    component: () => import('./PayConsentPage.vue'),
+    component: () => import('./pay/PayConsentPage.vue'),
   },
 ] satisfies PageRoute[]

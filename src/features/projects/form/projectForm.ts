@@ -61,7 +61,10 @@ export function toForm(project: PrjDetail): ProjectForm {
     buyerBillno: project.buyerBillno ?? '',
     qaDays: project.qaDays || '',
     remark: project.remark ?? '',
-    requirements: (project.requirements ?? []) as never,
+    requirements: (project.requirements ?? []).map((requirement) => ({
+      ...requirement,
+      requireId: requirement.id,
+    })),
     deleteAnnexFileList: [],
     deviceName: project.deviceName ?? '',
     worksAreaSite: project.worksAreaSite ?? '',

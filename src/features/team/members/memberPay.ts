@@ -1,29 +1,16 @@
+import { readCalcType } from '../pay/payModel'
+import type { PayMethod, Price } from '../pay/payModel'
 import type { PersonRates, PrjManager } from '../records'
 
-/** What a worker is paid by; `takesHigher` pays the higher of that and a share of the profit. */
-export const methods = [
-  { text: '利润共享', value: 1 },
-  { text: '时薪', value: 4 },
-  { text: '一口价', value: 2 },
-]
-
-type Price = 'clockUnitPrice' | 'clockCost' | 'fixedPrice' | 'hourPrice'
 type Amount = number | null
 
 export interface MemberPay extends Record<Price, Amount> {
   identities: string[]
   workMangeRate: Amount
   prjSupervisorRate: Amount
-  method?: number
+  method?: PayMethod
   takesHigher: boolean
 }
-
-export const noPrices = (): Record<Price, Amount> => ({
-  clockUnitPrice: null,
-  clockCost: null,
-  fixedPrice: null,
-  hourPrice: null,
-})
 
 interface PriceField {
   field: Price
@@ -56,14 +43,12 @@ export const pricesOf: Record<number, PriceField[]> = {
 }
 
 export function toPay({ identityId }: Pick<PrjManager, 'identityId'>, rates: PersonRates): MemberPay {
-  const { constructionManageRate, prjSupervisorRate, calcMoneyType = 0 } = rates
-  const takesHigher = calcMoneyType === 3 || calcMoneyType === 5
+  const { constructionManageRate, prjSupervisorRate, calcMoneyType } = rates
   return {
     identities: identityId ? identityId.split('|') : [],
     workMangeRate: constructionManageRate ?? null,
     prjSupervisorRate: prjSupervisorRate ?? null,
-    method: (takesHigher ? calcMoneyType - 1 : calcMoneyType) || undefined,
-    takesHigher,
+    ...readCalcType(calcMoneyType),
     clockUnitPrice: rates.clockUnitPrice ?? null,
     clockCost: rates.clockCost ?? null,
     fixedPrice: rates.fixedPrice ?? null,

@@ -1,5 +1,5 @@
 import { formatMoney } from '@/core/money'
-import type { PersonPayEntry } from './records'
+import type { PersonPayEntry } from '../records'
 
 /** A piece of a sentence; the important ones stand out. */
 export interface Fragment {

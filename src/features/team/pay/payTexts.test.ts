@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { payText } from './payTexts'
-import type { PersonPayEntry } from './records'
+import type { PersonPayEntry } from '../records'
 
 const text = (entry: Partial<PersonPayEntry>, role: string) =>
   payText({ identity: 3, title: '', calcType: 0, ...entry }, role)

@@ -1,0 +1,42 @@
+import { randomUUID } from 'node:crypto'
+import type { PayTerms } from '@/features/team/records'
+import { Refusal } from '../../core/subject'
+import type { Calls } from '../../core/subject'
+import { checkRole, managers } from '../projects/rights'
+import { changePay, termsOf } from './payTerms'
+
+interface PayChange extends PayTerms {
+  configCode: string
+  prjInfoId: string
+  personConfigId: string
+}
+
+/** Managers change the pay of several members, and tell them all at once. */
+export const paySettings: Calls = ({ on, store }) => {
+  on<{ prjInfoId: string }>('GET api/PersonConfig/GetConfigCode', ({ body, user }) => {
+    checkRole(store, user, body.prjInfoId, managers)
+    return randomUUID()
+  })
+
+  on<PayChange>('POST api/PersonConfig/AddOrUpdatePersonConfig', ({ body, user }) => {
+    const { configCode, prjInfoId, personConfigId: teamId } = body
+    checkRole(store, user, prjInfoId, managers)
+    if (!store.teamMembers.find({ teamId, prjInfoId })) throw new Refusal('该人员已不在项目团队中')
+    const { shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost } = body
+    if ([shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost].some((value) => Number(value) < 0))
+      throw new Refusal('计薪不能小于0')
+    const earlier = store.payDrafts.find({ configCode, teamId })
+    if (earlier) store.payDrafts.remove(earlier.id)
+    store.payDrafts.add({ ...body, teamId })
+  })
+
+  on<{ configCode: string; prjInfoId: string }>('POST api/PersonConfig/ConfirmData', ({ body, user }) => {
+    const { configCode, prjInfoId } = body
+    checkRole(store, user, prjInfoId, managers)
+    for (const { id, teamId, ...terms } of store.payDrafts.list({ configCode })) {
+      store.payDrafts.remove(id)
+      const role = store.teamMembers.find({ teamId, prjInfoId })
+      if (role) changePay(store, user, role, termsOf(terms))
+    }
+  })
+}

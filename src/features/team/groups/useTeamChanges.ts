@@ -1,0 +1,48 @@
+import { globalData } from '@/core/globalData'
+import { $http } from '@/core/http'
+import { usePicker } from '@/core/usePicker'
+import { useRemoval } from '@/core/useRemoval'
+import type { CrmCustomerEntry } from '@/features/contacts/records'
+import type { TeamGroup, TeamMember } from '../records'
+
+interface Team {
+  prjInfoId: string | undefined
+  /** 1 an ordinary project, 2 an epoxy project. */
+  prjType: number
+  /** Shows the team as it is now. */
+  reload: () => Promise<unknown>
+}
+
+/** Adds people to the groups of a team and takes them out. The page exposes `updateUserVm` for the picker. */
+export function useTeamChanges({ prjInfoId, prjType, reload }: Team) {
+  const { pick, updateUserVm } = usePicker<CrmCustomerEntry[]>()
+
+  function add({ identity, perSonList }: TeamGroup) {
+    globalData.disabledListID = perSonList.map(({ phone }) => phone)
+    const query = { typeSelect: 2, beFrom: 'team', code: 2, prjId: prjInfoId }
+    return pick('/pages/subItem/my_group/select_contacts', query, async (people: CrmCustomerEntry[]) => {
+      const personList = people.map((person) => ({
+        userName: person.customerName,
+        userId: person.userId,
+        corpId: person.crmCorpId,
+        corpName: person.crmCorpName,
+        companyUserId: person.companyUserId,
+      }))
+      const data = { prjInfoId, prjType, identity: String(identity), personList }
+      await $http.post({ method: 'api/v2/ProjectTeam/AddListUser', data })
+      void reload()
+    })
+  }
+
+  const removal = useRemoval(
+    '是否删除当前人员',
+    async ({ identity }: TeamGroup, { teamId }: TeamMember) => {
+      const data = { id: teamId, identity: String(identity), prjType }
+      await $http.post({ method: 'api/v2/ProjectTeam/DeleteUser', data })
+      await reload()
+    },
+    { goesBack: false },
+  )
+
+  return { add, removal, updateUserVm }
+}
