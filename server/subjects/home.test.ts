@@ -86,7 +86,10 @@ test('what waits for a decision counts for who decides', async () => {
   const count = async ({ accessToken }: { accessToken: string }) =>
     (await call('POST api/WorkFlowInstance/GetBacklogStatus', { type: 1 }, accessToken)).data
   for (const { id } of store.approvals.list()) store.approvals.remove(id)
-  const approval = { title: '请假申请', userId: '3', approverId: '1' }
+  const approvers = [
+    { type: 'approver' as const, title: '', approverResults: [{ userId: '1', userName: '' }] },
+  ]
+  const approval = { title: '请假申请', userId: '3', approvers }
   store.approvals.add({ ...approval, applyStatus: 0 })
   store.approvals.add({ ...approval, applyStatus: 1 })
   expect([await count(managers), await count(workers)]).toEqual([1, 0])

@@ -1,8 +1,74 @@
-import type { Calls } from '../../core/subject'
+import type { PageResult } from '@/core/records'
+import type { UploadedFile, WorkFlowInstance, WorkFlowProject } from '@/features/approvals/records'
+import { keepFile } from '../../core/files'
+import { hasText } from '../../core/search'
+import { paged, Refusal } from '../../core/subject'
+import type { Calls, PageQuery } from '../../core/subject'
+import { projectsOf } from '../projects/projects'
+import { rolesOf } from '../projects/rights'
+import { apply, readItems, stepsFor } from './applications'
 
 export const approvals: Calls = ({ on, store }) => {
-  on(
-    'POST api/WorkFlowInstance/GetBacklogStatus',
-    ({ user }) => store.approvals.list({ approverId: user.id, applyStatus: 0 }).length,
+  on<{ id: string }>('POST WORK api/WorkFlowForm/GetQelWorkFlowFormDetail', ({ body }) =>
+    store.approvalForms.get(body.id),
   )
+
+  on<{ id: string; formJson: string }>('POST WORK api/WorkFlowInstance/GetApproverList', ({ body }) =>
+    stepsFor(store, body.id, readItems(body.formJson)),
+  )
+
+  on<{ flowId: string; formData: string }>(
+    'POST WORK api/WorkFlowInstance/CreateInstanceAsync',
+    ({ body, user }) => void apply(store, user, body.flowId, body.formData),
+  )
+
+  on<PageQuery>(
+    'POST WORK api/WorkFlowInstance/GetSubmitted',
+    ({ body, user }): PageResult<WorkFlowInstance> =>
+      paged(store.approvals.list({ userId: user.id }).toReversed(), body),
+  )
+
+  on('POST api/WorkFlowInstance/GetBacklogStatus', ({ user }) => {
+    const waiting = store.approvals.list(({ applyStatus, approvers, schedule }) => {
+      const people = approvers[schedule]?.approverResults ?? []
+      return (
+        !applyStatus && people.some(({ userId, applyStatus: decision }) => userId === user.id && !decision)
+      )
+    })
+    return waiting.length
+  })
+
+  on('POST WORK api/sysFile/workFlow_UploadFile', async ({ files: [file], user }): Promise<UploadedFile> => {
+    if (!file) throw new Refusal('请选择文件')
+    const { id, url } = await keepFile(store, file)
+    return store.approvalFiles.put({ id, url, userId: user.id })
+  })
+
+  on<{ id: string }>('POST WORK api/WorkFlowInstance/DeleteFile', ({ body, user }) => {
+    const { id, userId } = store.approvalFiles.get(body.id)
+    if (userId !== user.id) throw new Refusal('没有权限')
+    if (store.approvals.list(({ formData }) => formData.includes(id)).length)
+      throw new Refusal('文件已随申请提交')
+    store.approvalFiles.remove(id)
+    store.files.remove(id)
+  })
+
+  on<PageQuery>('POST api/Project/WorkFlow_PrjList', ({ body, user }): PageResult<WorkFlowProject> => {
+    const epoxy = store.epoxyProjects
+      .list(({ id }) => rolesOf(store, user, id).length > 0)
+      .map((project) => ({
+        ...project,
+        prjInfoId: project.id,
+        buyerBillno: project.contractCode,
+        serviceBuyer: project.entrustCompany,
+      }))
+    const found = [...projectsOf(store, user), ...epoxy]
+      .filter(({ prjName, prjCode }) => hasText([prjName, prjCode], body.searchValue))
+      .toSorted((a, b) => b.createTime.localeCompare(a.createTime))
+      .map(({ prjInfoId, prjName, prjCode, buyerBillno, serviceBuyer, createBy }) => {
+        const createByName = store.users.find({ id: createBy })?.name
+        return { prjInfoId, prjName, prjCode, buyerBillno, serviceBuyer, createByName }
+      })
+    return paged(found, body)
+  })
 }

@@ -1,12 +1,94 @@
+import type { FieldKind, FieldValue } from '@/features/approvals/records'
+import { daysFromNow } from '../../core/dates'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
+import { apply } from './applications'
+import { forms } from './forms'
+import type { FlowStep } from './tables'
+
+const item = (label: string, defaultValue: unknown, tagIcon: FieldKind = 'input'): FieldValue => ({
+  label,
+  defaultValue,
+  tagIcon,
+  asSummary: true,
+})
 
 export function seed(store: Store, { manager, constructionManager, worker, secondWorker }: People) {
-  const approvals = [
-    { title: '赵小磊提交的请假申请', userId: secondWorker.id, approverId: constructionManager.id },
-    { title: '林海峰提交的采购申请', userId: constructionManager.id, approverId: manager.id },
-    { title: '王建国提交的报销申请', userId: worker.id, approverId: manager.id },
-    { title: '林海峰提交的用车申请', userId: constructionManager.id, approverId: manager.id },
+  const byManager: FlowStep = {
+    type: 'approver',
+    title: '项目经理审批',
+    counterSign: 'False',
+    userIds: [manager.id],
+  }
+  const toSite: FlowStep = { type: 'copy', title: '抄送施工经理', userIds: [constructionManager.id] }
+  const flows: Record<keyof typeof forms, FlowStep[]> = {
+    采购申请: [
+      byManager,
+      {
+        type: 'approver',
+        title: '大额会签',
+        counterSign: 'True',
+        userIds: [manager.id, constructionManager.id],
+        above: { label: '合计', amount: 5000 },
+      },
+      toSite,
+    ],
+    请假申请: [
+      { ...byManager, title: '施工经理审批', userIds: [constructionManager.id] },
+      { type: 'copy', title: '抄送项目经理', userIds: [manager.id] },
+    ],
+    报销申请: [byManager, toSite],
+    用车申请: [byManager],
+  }
+  const flowIds = new Map<string, string>()
+  for (const [formName, fields] of Object.entries(forms)) {
+    const { id: flowId } = store.approvalFlows.add({ steps: flows[formName as keyof typeof forms] })
+    store.approvalForms.add({ formName, flowId, formContent: JSON.stringify({ fields }) })
+    flowIds.set(formName, flowId)
+  }
+
+  const applications = [
+    {
+      user: secondWorker,
+      form: '请假申请',
+      days: -3,
+      items: [
+        item('请假类型', '事假'),
+        item('起止日期', [daysFromNow(2).slice(0, 10), daysFromNow(3).slice(0, 10)], 'date-range'),
+        item('工作交接', '已交接'),
+        item('请假事由', '家中有事，需回岱山两天'),
+      ],
+    },
+    {
+      user: constructionManager,
+      form: '采购申请',
+      days: -2,
+      items: [
+        item('事由', '3号坞排水泵更换机械密封'),
+        item('所属项目', '9', 'simple'),
+        item('合计', '3680.00', 'calculate'),
+        item('需用日期', daysFromNow(5).slice(0, 10), 'date'),
+      ],
+    },
+    {
+      user: worker,
+      form: '报销申请',
+      days: -1,
+      items: [item('事由', '东礁船厂往返车费和过路费'), item('合计', '286.50', 'calculate')],
+    },
+    {
+      user: constructionManager,
+      form: '用车申请',
+      days: 0,
+      items: [
+        item('事由', '运送吊具到东礁船厂'),
+        item('目的地', '舟山市/普陀区', 'cascader'),
+        item('用车时间', `${daysFromNow(1).slice(0, 10)} 07:30`, 'time'),
+      ],
+    },
   ]
-  for (const approval of approvals) store.approvals.add({ ...approval, applyStatus: 0 })
+  for (const { user, form, days, items } of applications) {
+    const { id } = apply(store, user, flowIds.get(form)!, JSON.stringify(items))
+    store.approvals.change(id, { createTime: daysFromNow(days) })
+  }
 }

@@ -1,15 +1,57 @@
+import type {
+  ApproverResult,
+  FlowNode,
+  UploadedFile,
+  WorkFlowFormDetail,
+  WorkFlowInstance,
+} from '@/features/approvals/records'
+import { timeText } from '../../core/dates'
+import { RecordTable } from '../../core/recordTable'
 import { Table } from '../../core/table'
 
 export const tables = () => ({
-  approvals: new Table<Approval>(),
+  approvalForms: new Table<Required<WorkFlowFormDetail>>(),
+  approvalFlows: new Table<Flow>(),
+  approvalFiles: new Table<ApprovalFile>(),
+  approvals: new RecordTable<Approval>('id', () => ({
+    title: '',
+    userId: '',
+    createTime: timeText(),
+    applyStatus: 0,
+    formData: '[]',
+    asSummarys: [],
+    approvers: [],
+    schedule: 0,
+  })),
 })
 
-/** An application that somebody has to decide. */
-export interface Approval {
+/** The way that the applications on a form go. */
+export interface Flow {
   id: string
-  title: string
+  steps: FlowStep[]
+}
+
+export interface FlowStep extends Pick<FlowNode, 'type' | 'title' | 'counterSign'> {
+  userIds: string[]
+  /** Only applications with more than this amount in the field of that label come here. */
+  above?: { label: string; amount: number }
+}
+
+/** A file that was uploaded into a form. */
+export interface ApprovalFile extends UploadedFile {
   userId: string
-  approverId: string
-  /** 0 waiting, 1 approved, 2 rejected, 3 withdrawn. */
-  applyStatus: 0 | 1 | 2 | 3
+}
+
+/** An application that somebody has to decide. */
+export interface Approval extends WorkFlowInstance {
+  userId: string
+  /** The form as the user sent it. */
+  formData: string
+  approvers: ApprovalStep[]
+  /** The place of the step that it waits for. */
+  schedule: number
+}
+
+export interface ApprovalStep extends FlowNode {
+  approverResults: (ApproverResult & { userId: string })[]
 }

@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest'
+import type { PageResult } from '@/core/records'
+import type { FlowNode, WorkFlowInstance, WorkFlowProject } from '@/features/approvals/records'
+import { startPlatform } from '../../testClient'
+
+const [manager, worker] = ['13800000001', '13800000003']
+
+async function start(phone: string) {
+  const platform = startPlatform()
+  const { accessToken } = await platform.signIn(phone)
+  const { flowId } = platform.store.approvalForms.find({ formName: '采购申请' })!
+  return {
+    ...platform,
+    flowId,
+    ask: <Data>(path: string, fields: object) => platform.call<Data>(`POST ${path}`, fields, accessToken),
+  }
+}
+
+test('an application is refused without what its form requires, and stands on top of the submitted ones', async () => {
+  const { ask, flowId } = await start(worker)
+  const submit = async (items: unknown) => {
+    const fields = { flowId, formType: 1, formData: JSON.stringify(items) }
+    return (await ask('WORK api/WorkFlowInstance/CreateInstanceAsync', fields)).code
+  }
+  const reason = { label: '事由', asSummary: true, required: false, tagIcon: 'input' }
+  const group = (price: string) => ({
+    label: '明细',
+    children: [{ label: '小计', asSummary: true, defaultValue: price, tagIcon: 'calculate' }],
+  })
+  expect(await submit([])).toBe(400)
+  expect(await submit([{ ...reason, defaultValue: '' }])).toBe(400)
+  expect(await submit({})).toBe(400)
+  expect(await submit([{ ...reason, defaultValue: '备件' }, group('6.00'), group('3.00')])).toBe(200)
+
+  const { data } = await ask<PageResult<WorkFlowInstance>>('WORK api/WorkFlowInstance/GetSubmitted', {})
+  expect(data.items[0]).toMatchObject({
+    title: '王建国提交的采购申请',
+    applyStatus: 0,
+    asSummarys: [
+      { label: '事由', value: '备件' },
+      { label: '明细', tables: [{ label: '小计', value: '6.00' }] },
+      { label: '明细', tables: [{ label: '小计', value: '3.00' }] },
+    ],
+  })
+})
+
+test('large amounts take one more step', async () => {
+  const { ask, flowId } = await start(worker)
+  const stepsFor = async (amount: string) => {
+    const formJson = JSON.stringify([{ label: '合计', defaultValue: amount }])
+    const path = 'WORK api/WorkFlowInstance/GetApproverList'
+    return (await ask<FlowNode[]>(path, { id: flowId, formJson })).data.map(({ title }) => title)
+  }
+  expect(await stepsFor('5000.00')).toEqual(['项目经理审批', '抄送施工经理'])
+  expect(await stepsFor('5000.01')).toEqual(['项目经理审批', '大额会签', '抄送施工经理'])
+})
+
+test('only who uploaded a file deletes it, and only until it was submitted', async () => {
+  const { ask, store } = await start(worker)
+  const { id: userId } = store.users.find({ phone: worker })!
+  const file = { type: 'image/png', content: new ArrayBuffer(1) }
+  for (const [id, owner] of Object.entries({ own: userId, sent: userId, foreign: '1' })) {
+    store.files.put({ id, ...file })
+    store.approvalFiles.put({ id, url: '', userId: owner })
+  }
+  store.approvals.add({ formData: '[{"defaultValue":["sent"]}]' })
+  for (const id of ['own', 'sent', 'foreign']) await ask('WORK api/WorkFlowInstance/DeleteFile', { id })
+  expect(['own', 'sent', 'foreign'].filter((id) => store.files.find({ id }))).toEqual(['sent', 'foreign'])
+})
+
+test('forms name the projects that the user sees, of both kinds', async () => {
+  const names = async (phone: string, searchValue: string) => {
+    const { ask } = await start(phone)
+    const query = { searchValue, pageSize: 99 }
+    const { data } = await ask<PageResult<WorkFlowProject>>('api/Project/WorkFlow_PrjList', query)
+    return data.items.map(({ prjName }) => prjName)
+  }
+  expect(await names(worker, '环氧')).toEqual(['风电安装船锚绞机环氧浇注', '6.4万吨散货船主机环氧浇注'])
+  expect(await names(manager, '排水泵大修')).toEqual(['普陀东礁船厂3号坞排水泵大修'])
+  expect(await names('13800000005', '')).toEqual([])
+})

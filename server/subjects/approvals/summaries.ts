@@ -1,0 +1,33 @@
+import type { FieldSummary, FieldValue, FormDataItem, Summary } from '@/features/approvals/records'
+import type { Store } from '../../core/store'
+
+/** What lists and the page of an application show of its form. */
+export const summarize = (store: Store, items: FormDataItem[]): Summary[] =>
+  items.flatMap((item): Summary[] => {
+    if ('children' in item) {
+      const tables = summarize(store, item.children) as FieldSummary[]
+      return tables.length ? [{ label: item.label ?? '', tables }] : []
+    }
+    if (!item.asSummary) return []
+    return [{ label: item.label ?? '', value: toText(store, item), tagIcon: item.tagIcon }]
+  })
+
+function toText(store: Store, { tagIcon, defaultValue }: FieldValue) {
+  if (defaultValue === null || defaultValue === undefined) return ''
+  if (tagIcon === 'simple' || tagIcon === 'epoxy') return projectText(store, String(defaultValue))
+  const values = [defaultValue].flat().map(String)
+  if (tagIcon !== 'upload') return values.join('、')
+  return values.map((id) => store.approvalFiles.get(id).url).join()
+}
+
+function projectText(store: Store, id: string) {
+  const ordinary = store.projects.find({ prjInfoId: id })
+  const project = ordinary ?? store.epoxyProjects.get(id)
+  return JSON.stringify({
+    Id: id,
+    PrjName: project.prjName,
+    PrjCode: project.prjCode,
+    CreateByName: store.users.find({ id: project.createBy })?.name,
+    PrjType: ordinary ? 1 : 2,
+  })
+}

@@ -1,0 +1,118 @@
+import type { Page } from '@playwright/test'
+import type { PageResult } from '@/core/records'
+import type { FormField, WorkFlowInstance } from '@/features/approvals/records'
+import { expect, shown, test } from './fixtures'
+
+test.use({ account: 'worker' })
+
+const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
+const group = (page: Page, name: string) => shown(page).getByRole('region', { name, exact: true })
+
+async function useMenu(page: Page, groupName: string, entry: string) {
+  await button(page, `${groupName}更多`).tap()
+  await page.getByRole('button', { name: entry, exact: true }).tap()
+}
+
+test('an application is filled in, copied row by row, summed up and submitted', async ({
+  page,
+  platform,
+}) => {
+  await page.goto('/#/pages/extend/approve')
+  await page.evaluate(() => (location.hash = '#/pages/extend/apply?id=1'))
+  await expect(shown(page).getByText('项目经理审批 · 待审批')).toBeVisible()
+  await button(page, '提交').tap()
+  await expect(shown(page).getByRole('alert')).toHaveText('请输入事由')
+
+  await shown(page).getByLabel('事由').fill('水泵备件')
+  await expect(shown(page).getByRole('alert')).toBeHidden()
+  const fill = async (name: string, price: string, count: string, subtotal: string) => {
+    await group(page, name).getByLabel('单价').fill(price)
+    await group(page, name).getByLabel('数量').fill(count)
+    await expect(group(page, name).getByText(subtotal, { exact: true })).toBeVisible()
+  }
+  await fill('明细', '2', '3', '6.00')
+  await useMenu(page, '明细', '复制')
+  await fill('明细2', '1.5', '2', '3.00')
+  await expect(group(page, '明细1').getByText('6.00', { exact: true })).toBeVisible()
+  await expect(shown(page).getByText('9.00', { exact: true })).toBeVisible()
+  await button(page, '提交').tap()
+  await expect(page.getByRole('heading', { name: '发起申请' })).toBeVisible()
+
+  const { accessToken } = await platform.signIn('13800000003')
+  const path = 'POST WORK api/WorkFlowInstance/GetSubmitted'
+  const { data } = await platform.call<PageResult<WorkFlowInstance>>(path, {}, accessToken)
+  expect(data.items[0]).toMatchObject({ title: '王建国提交的采购申请', applyStatus: 0 })
+  expect(data.items[0]!.asSummarys).toContainEqual({ label: '合计', value: '9.00', tagIcon: 'calculate' })
+})
+
+/** A form with a group of a project and papers. */
+const fields: FormField[] = [
+  { vModel: 'amount', label: '金额', tagIcon: 'amount' },
+  {
+    vModel: 'rows',
+    label: '行',
+    layout: 'rowFormItem',
+    children: [
+      { vModel: 'project', label: '项目', tagIcon: 'simple', placeholder: '请选择项目' },
+      { vModel: 'papers', label: '附件', tagIcon: 'upload' },
+    ],
+  },
+]
+
+test('what is picked and uploaded belongs to its own row', async ({ page, platform }) => {
+  platform.store.approvalForms.change('1', { formContent: JSON.stringify({ fields }) })
+  await page.goto('/#/pages/extend/apply?id=1')
+  const add = async (row: string, name: string) => {
+    await group(page, row).getByRole('button', { name: '附件', exact: true }).tap()
+    const chooser = page.waitForEvent('filechooser')
+    await page.getByRole('button', { name: '文件管理器' }).tap()
+    await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from(name) })
+  }
+  const photos = (row: string) => group(page, row).getByRole('button', { name: /^照片/ })
+
+  await add('行', 'a.pdf')
+  await expect(photos('行')).toHaveCount(1)
+  await add('行', 'b.pdf')
+  await expect(photos('行')).toHaveCount(2)
+  await useMenu(page, '行', '复制')
+  await expect(photos('行2')).toHaveCount(0)
+  await group(page, '行2').getByLabel('项目').tap()
+  await shown(page).getByRole('button', { name: '3号坞排水泵大修' }).tap()
+  await expect(group(page, '行2').getByLabel('项目')).toHaveText('普陀东礁船厂3号坞排水泵大修')
+  await expect(group(page, '行1').getByLabel('项目')).toHaveText('请选择项目')
+
+  const [, second] = platform.store.approvalFiles.list()
+  await group(page, '行1').getByRole('button', { name: '删除照片 1' }).tap()
+  await expect(photos('行1')).toHaveCount(1)
+  await expect.poll(() => platform.store.approvalFiles.list()).toEqual([second])
+
+  const sending = page.waitForRequest(/CreateInstanceAsync$/)
+  await button(page, '提交').tap()
+  const { FormData } = (await sending).postDataJSON() as { FormData: string }
+  expect(JSON.parse(FormData)).toMatchObject([
+    { label: '金额', defaultValue: null },
+    { children: [{ label: '项目', defaultValue: null }, { defaultValue: [second!.id] }] },
+    { children: [{ label: '项目', defaultValue: '9' }, { defaultValue: [] }] },
+  ])
+})
+
+test('a slow reply about the approvers of old values comes too late', async ({ page }) => {
+  await page.goto('/#/pages/extend/apply?id=1')
+  await expect(shown(page).getByText('项目经理审批 · 待审批')).toBeVisible()
+  const answers: ((title: string) => Promise<void>)[] = []
+  await page.route(/GetApproverList$/, (route) => {
+    answers.push((title) => route.fulfill({ json: { code: 200, data: [{ type: 'approver', title }] } }))
+  })
+  const reason = shown(page).getByLabel('事由')
+  for (const text of ['旧', '新']) {
+    await reason.fill(text)
+    await reason.blur()
+  }
+  await expect.poll(() => answers.length).toBe(2)
+  await answers[1]!('新审批')
+  await expect(shown(page).getByText('新审批 · 待审批')).toBeVisible()
+  const late = page.waitForResponse(/GetApproverList$/)
+  await answers[0]!('旧审批')
+  await (await late).finished()
+  await expect(shown(page).getByText('新审批 · 待审批')).toBeVisible()
+})
