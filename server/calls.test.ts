@@ -98,7 +98,12 @@ test('the local platform answers every call of the app, in the role that it asks
   const isAnswered = ({ method, verb, baseURL }: AppCall) =>
     (baseURL ? [baseURL] : roles).some((role) => {
       const { address } = toAddress(`POST ${role} ${method}`)
-      return (verb ? [verb] : Object.values(verbs)).some((each) => app.router.match(each, address)[0].length)
+      // Where calls differ in their end alone, a file may name the beginning that they share.
+      const isBeginning = !verb && app.routes.some(({ path }) => path.startsWith(`${address}/`))
+      return (
+        isBeginning ||
+        (verb ? [verb] : Object.values(verbs)).some((each) => app.router.match(each, address)[0].length)
+      )
     })
 
   const calls = usedFiles().flatMap((file) => callsIn(sources[file]!).map((call) => ({ file, ...call })))

@@ -18,6 +18,7 @@ test('an application is filled in, copied row by row, summed up and submitted', 
   platform,
 }) => {
   await page.goto('/#/pages/extend/approve')
+  await expect(page.getByRole('heading', { name: '发起申请' })).toBeVisible()
   await page.evaluate(() => (location.hash = '#/pages/extend/apply?id=1'))
   await expect(shown(page).getByText('项目经理审批 · 待审批')).toBeVisible()
   await button(page, '提交').tap()
@@ -28,13 +29,13 @@ test('an application is filled in, copied row by row, summed up and submitted', 
   const fill = async (name: string, price: string, count: string, subtotal: string) => {
     await group(page, name).getByLabel('单价').fill(price)
     await group(page, name).getByLabel('数量').fill(count)
-    await expect(group(page, name).getByText(subtotal, { exact: true })).toBeVisible()
+    await expect(group(page, name).getByRole('status')).toContainText(subtotal)
   }
   await fill('明细', '2', '3', '6.00')
   await useMenu(page, '明细', '复制')
   await fill('明细2', '1.5', '2', '3.00')
-  await expect(group(page, '明细1').getByText('6.00', { exact: true })).toBeVisible()
-  await expect(shown(page).getByText('9.00', { exact: true })).toBeVisible()
+  await expect(group(page, '明细1').getByRole('status')).toContainText('6.00')
+  await expect(shown(page).getByLabel('合计')).toContainText('9.00')
   await button(page, '提交').tap()
   await expect(page.getByRole('heading', { name: '发起申请' })).toBeVisible()
 

@@ -41,7 +41,7 @@ export const express = {
         operators.push(token)
       }
     }
-    return operators.includes('(') ? null : [...output, ...operators.reverse()]
+    return operators.includes('(') ? null : [...output, ...operators.toReversed()]
   },
 
   cc(postfix: string[] | null): Result {
