@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test'
-import type { PageResult } from '@/core/records'
-import type { FormField, WorkFlowInstance } from '@/features/approvals/records'
+import type { FormField } from '@/features/approvals/records'
 import { expect, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
@@ -13,13 +12,10 @@ async function useMenu(page: Page, groupName: string, entry: string) {
   await page.getByRole('button', { name: entry, exact: true }).tap()
 }
 
-test('an application is filled in, copied row by row, summed up and submitted', async ({
-  page,
-  platform,
-}) => {
-  await page.goto('/#/pages/extend/approve')
-  await expect(page.getByRole('heading', { name: '发起申请' })).toBeVisible()
-  await page.evaluate(() => (location.hash = '#/pages/extend/apply?id=1'))
+test('an application is filled in, copied row by row, summed up and submitted', async ({ page }) => {
+  await page.goto('/#/pages/home/home')
+  await button(page, '审批').tap()
+  await button(page, '采购申请').tap()
   await expect(shown(page).getByText('项目经理审批 · 待审批')).toBeVisible()
   await button(page, '提交').tap()
   await expect(shown(page).getByRole('alert')).toHaveText('请输入事由')
@@ -39,11 +35,10 @@ test('an application is filled in, copied row by row, summed up and submitted', 
   await button(page, '提交').tap()
   await expect(page.getByRole('heading', { name: '发起申请' })).toBeVisible()
 
-  const { accessToken } = await platform.signIn('13800000003')
-  const path = 'POST WORK api/WorkFlowInstance/GetSubmitted'
-  const { data } = await platform.call<PageResult<WorkFlowInstance>>(path, {}, accessToken)
-  expect(data.items[0]).toMatchObject({ title: '王建国提交的采购申请', applyStatus: 0 })
-  expect(data.items[0]!.asSummarys).toContainEqual({ label: '合计', value: '9.00', tagIcon: 'calculate' })
+  await shown(page).getByRole('tab', { name: '已提交' }).tap()
+  const newest = shown(page).getByRole('button', { name: '王建国提交的采购申请' })
+  await expect(newest).toContainText('待审批')
+  await expect(newest).toContainText('9.00')
 })
 
 /** A form with a group of a project and papers. */

@@ -3,7 +3,7 @@ import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { summarize } from './summaries'
-import type { ApprovalStep } from './tables'
+import type { Approval, ApprovalStep } from './tables'
 
 /** Hands an application in: it waits for the first people who decide. */
 export function apply(store: Store, user: User, flowId: string, formData: string) {
@@ -24,6 +24,24 @@ export function apply(store: Store, user: User, flowId: string, formData: string
     schedule,
   })
 }
+
+const resultsOf = ({ approverResults }: ApprovalStep, userId: string) =>
+  approverResults.filter((result) => result.userId === userId)
+
+export const waitsFor = ({ applyStatus, approvers, schedule }: Approval, userId: string) =>
+  !applyStatus &&
+  approvers
+    .slice(schedule, schedule + 1)
+    .some((step) => resultsOf(step, userId).some((result) => !result.applyStatus))
+
+export const wasDecidedBy = ({ approvers }: Approval, userId: string) =>
+  approvers.some(
+    (step) => step.type === 'approver' && resultsOf(step, userId).some((result) => result.applyStatus),
+  )
+
+/** Who is only to be informed hears of an application when its way has come that far. */
+export const wasSentTo = ({ approvers }: Approval, userId: string) =>
+  approvers.some((step) => step.approveStatus === '3' && resultsOf(step, userId).length > 0)
 
 export function readItems(formData: string): FormDataItem[] {
   try {

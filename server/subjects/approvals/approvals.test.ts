@@ -55,6 +55,30 @@ test('large amounts take one more step', async () => {
   expect(await stepsFor('5000.01')).toEqual(['项目经理审批', '大额会签', '抄送施工经理'])
 })
 
+test('a user finds what waits for a decision, what was decided and what was copied', async () => {
+  const { ask, store } = await start(manager)
+  for (const { id } of store.approvals.list()) store.approvals.remove(id)
+  const manages = { userId: store.users.find({ phone: manager })!.id, userName: '' }
+  const other = { userId: '99', userName: '' }
+  const add = (title: string, fields: object) => store.approvals.add({ title, ...fields })
+  const step = (type: string, approveStatus: string, ...approverResults: object[]) => ({
+    ...{ type, title: '', approveStatus, approverResults },
+  })
+  add('待我', { approvers: [step('approver', '0', other, manages)] })
+  add('还没到我', { approvers: [step('approver', '0', other), step('approver', '0', manages)] })
+  const agreed = { ...manages, applyStatus: '1' }
+  add('我已同意', { approvers: [step('approver', '1', agreed), step('approver', '0', other)], schedule: 1 })
+  add('已抄送', { approvers: [step('copy', '3', manages), step('approver', '0', other)], schedule: 1 })
+  add('将抄送', { approvers: [step('approver', '0', other), step('copy', '0', manages)] })
+
+  const titles = async (type: number) => {
+    const path = 'WORK api/WorkFlowInstance/GetUserTodoListAsync'
+    return (await ask<PageResult<WorkFlowInstance>>(path, { type })).data.items.map(({ title }) => title)
+  }
+  expect(await Promise.all([1, 2, 3].map(titles))).toEqual([['待我'], ['我已同意'], ['已抄送']])
+  expect((await ask('api/WorkFlowInstance/GetBacklogStatus', {})).data).toBe(1)
+})
+
 test('only who uploaded a file deletes it, and only until it was submitted', async () => {
   const { ask, store } = await start(worker)
   const { id: userId } = store.users.find({ phone: worker })!

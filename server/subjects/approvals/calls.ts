@@ -1,14 +1,23 @@
 import type { PageResult } from '@/core/records'
-import type { UploadedFile, WorkFlowInstance, WorkFlowProject } from '@/features/approvals/records'
+import type {
+  UploadedFile,
+  WorkFlowForm,
+  WorkFlowInstance,
+  WorkFlowProject,
+} from '@/features/approvals/records'
 import { keepFile } from '../../core/files'
 import { hasText } from '../../core/search'
 import { paged, Refusal } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import { projectsOf } from '../projects/projects'
 import { rolesOf } from '../projects/rights'
-import { apply, readItems, stepsFor } from './applications'
+import { apply, readItems, stepsFor, waitsFor, wasDecidedBy, wasSentTo } from './applications'
 
 export const approvals: Calls = ({ on, store }) => {
+  on('GET WORK api/WorkFlowForm/GetQelWorkFlowFormData', (): WorkFlowForm[] =>
+    store.approvalForms.list().map(({ id, formName, icon }) => ({ id, formName, icon })),
+  )
+
   on<{ id: string }>('POST WORK api/WorkFlowForm/GetQelWorkFlowFormDetail', ({ body }) =>
     store.approvalForms.get(body.id),
   )
@@ -28,15 +37,18 @@ export const approvals: Calls = ({ on, store }) => {
       paged(store.approvals.list({ userId: user.id }).toReversed(), body),
   )
 
-  on('POST api/WorkFlowInstance/GetBacklogStatus', ({ user }) => {
-    const waiting = store.approvals.list(({ applyStatus, approvers, schedule }) => {
-      const people = approvers[schedule]?.approverResults ?? []
-      return (
-        !applyStatus && people.some(({ userId, applyStatus: decision }) => userId === user.id && !decision)
-      )
-    })
-    return waiting.length
-  })
+  on<PageQuery & { type: number }>(
+    'POST WORK api/WorkFlowInstance/GetUserTodoListAsync',
+    ({ body, user }): PageResult<WorkFlowInstance> => {
+      const isListed = { 1: waitsFor, 2: wasDecidedBy, 3: wasSentTo }[Number(body.type)] ?? waitsFor
+      return paged(store.approvals.list((approval) => isListed(approval, user.id)).toReversed(), body)
+    },
+  )
+
+  on(
+    'POST api/WorkFlowInstance/GetBacklogStatus',
+    ({ user }) => store.approvals.list((approval) => waitsFor(approval, user.id)).length,
+  )
 
   on('POST WORK api/sysFile/workFlow_UploadFile', async ({ files: [file], user }): Promise<UploadedFile> => {
     if (!file) throw new Refusal('请选择文件')

@@ -3,6 +3,7 @@ import { daysFromNow } from '../../core/dates'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
 import { apply } from './applications'
+import { formIcon } from './formIcon'
 import { forms } from './forms'
 import type { FlowStep } from './tables'
 
@@ -43,7 +44,12 @@ export function seed(store: Store, { manager, constructionManager, worker, secon
   const flowIds = new Map<string, string>()
   for (const [formName, fields] of Object.entries(forms)) {
     const { id: flowId } = store.approvalFlows.add({ steps: flows[formName as keyof typeof forms] })
-    store.approvalForms.add({ formName, flowId, formContent: JSON.stringify({ fields }) })
+    store.approvalForms.add({
+      formName,
+      flowId,
+      icon: formIcon(store, formName),
+      formContent: JSON.stringify({ fields }),
+    })
     flowIds.set(formName, flowId)
   }
 

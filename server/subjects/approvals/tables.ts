@@ -2,6 +2,7 @@ import type {
   ApproverResult,
   FlowNode,
   UploadedFile,
+  WorkFlowForm,
   WorkFlowFormDetail,
   WorkFlowInstance,
 } from '@/features/approvals/records'
@@ -10,7 +11,7 @@ import { RecordTable } from '../../core/recordTable'
 import { Table } from '../../core/table'
 
 export const tables = () => ({
-  approvalForms: new Table<Required<WorkFlowFormDetail>>(),
+  approvalForms: new Table<ApprovalForm>(),
   approvalFlows: new Table<Flow>(),
   approvalFiles: new Table<ApprovalFile>(),
   approvals: new RecordTable<Approval>('id', () => ({
@@ -24,6 +25,8 @@ export const tables = () => ({
     schedule: 0,
   })),
 })
+
+export type ApprovalForm = Required<WorkFlowFormDetail & WorkFlowForm>
 
 /** The way that the applications on a form go. */
 export interface Flow {

@@ -1,7 +1,11 @@
 import type { PageRoute } from '@/phone/pages'
 
 export default [
-  { path: '/pages/extend/approve', title: '发起申请' },
+  {
+    path: '/pages/extend/approve',
+    title: '发起申请',
+    component: () => import('./home/ApprovalHomePage.vue'),
+  },
   {
     path: '/pages/extend/apply',
     title: '新申请',

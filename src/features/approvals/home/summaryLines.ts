@@ -1,0 +1,15 @@
+import type { FieldSummary, Summary } from '../records'
+
+/** What a card says of an application: the fields outside of groups, with a project by its name and files by their number. */
+export const summaryLines = (summaries: Summary[] = []) =>
+  summaries.flatMap((summary) => ('tables' in summary ? [] : { label: summary.label, text: textOf(summary) }))
+
+function textOf({ value = '', tagIcon }: Partial<FieldSummary>) {
+  if (tagIcon === 'upload') return value ? `${value.split(',').length}个附件` : ''
+  if (tagIcon !== 'simple' && tagIcon !== 'epoxy') return value
+  try {
+    return (JSON.parse(value) as { PrjName?: string }).PrjName ?? ''
+  } catch {
+    return value
+  }
+}
