@@ -57,13 +57,16 @@ function usedFiles() {
   return [...used].filter((file) => file !== '/src/core/httpApi.ts')
 }
 
+/** Stands for what a path leaves open. */
+const anySegment = '~'
+
 function callsIn(source: string): AppCall[] {
   const paths = [...source.matchAll(/(['"`])((?:api|authApi|apiauth)\/.+?)\1/g)]
   const names = [...source.matchAll(/\$httpApi\.(\w+)/g)]
   return [
     ...paths.flatMap(({ index, 2: path }) => {
       const options = optionsAround(source, index)
-      return options ? { method: path!.replaceAll(/\$\{.+?\}/g, '1'), ...options } : []
+      return options ? { method: path!.replaceAll(/\$\{.+?\}/g, anySegment), ...options } : []
     }),
     ...names.map(([, name]) => named[name!]!({})),
   ]
@@ -98,10 +101,10 @@ test('the local platform answers every call of the app, in the role that it asks
   const isAnswered = ({ method, verb, baseURL }: AppCall) =>
     (baseURL ? [baseURL] : roles).some((role) => {
       const { address } = toAddress(`POST ${role} ${method}`)
-      // Where calls differ in their end alone, a file may name the beginning that they share.
-      const isBeginning = !verb && app.routes.some(({ path }) => path.startsWith(`${address}/`))
+      // Calls that differ in a part of their path are written as one, or begin in the same way.
+      const alike = new RegExp(`^${address.replaceAll(anySegment, '[^/]+')}${verb ? '$' : '(/|$)'}`)
       return (
-        isBeginning ||
+        app.routes.some(({ path }) => alike.test(path)) ||
         (verb ? [verb] : Object.values(verbs)).some((each) => app.router.match(each, address)[0].length)
       )
     })

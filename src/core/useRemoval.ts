@@ -8,7 +8,7 @@ interface Options {
   goesBack?: boolean
 }
 
-/** Asks before something is deleted, deletes it, and goes back to a page that then loads its records anew. */
+/** Asks before something is deleted, deletes it, and goes back to a page that then loads its records anew. Without a question it goes at once. */
 export function useRemoval<Args extends unknown[]>(
   question: string | ((...args: Args) => string),
   call: (...args: Args) => Promise<unknown>,
@@ -23,7 +23,8 @@ export function useRemoval<Args extends unknown[]>(
   async function run(...args: Args) {
     if (isAsking.value || removal.isRunning) return
     isAsking.value = true
-    const isSure = await ask(typeof question === 'string' ? question : question(...args))
+    const text = typeof question === 'string' ? question : question(...args)
+    const isSure = !text || (await ask(text))
     isAsking.value = false
     if (isSure) await removal.run(...args)
   }

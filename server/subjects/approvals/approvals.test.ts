@@ -61,9 +61,9 @@ test('a user finds what waits for a decision, what was decided and what was copi
   const manages = { userId: store.users.find({ phone: manager })!.id, userName: '' }
   const other = { userId: '99', userName: '' }
   const add = (title: string, fields: object) => store.approvals.add({ title, ...fields })
-  const step = (type: string, approveStatus: string, ...approverResults: object[]) => ({
-    ...{ type, title: '', approveStatus, approverResults },
-  })
+  const step = (type: string, approveStatus: string, ...approverResults: object[]) => {
+    return { type, title: '', approveStatus, approverResults }
+  }
   add('待我', { approvers: [step('approver', '0', other, manages)] })
   add('还没到我', { approvers: [step('approver', '0', other), step('approver', '0', manages)] })
   const agreed = { ...manages, applyStatus: '1' }

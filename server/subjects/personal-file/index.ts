@@ -1,3 +1,5 @@
-export const tables = () => ({})
-export const calls = []
-export const seed = () => {}
+import { personalRecords } from './calls'
+
+export { seed } from './seed'
+export { tables } from './tables'
+export const calls = [personalRecords]

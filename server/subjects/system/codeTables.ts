@@ -128,7 +128,7 @@ export const codeTables: Record<string, DictItem[]> = {
   code_education: numbered('初中及以下', '高中', '中专', '大专', '本科', '硕士研究生', '博士研究生'),
   academic_degree: numbered('无', '学士', '硕士', '博士'),
   contacts_relation: numbered('配偶', '父母', '子女', '兄弟姐妹', '朋友', '同事'),
-  address_type: numbered('家庭地址', '工作地址', '户籍地址', '其他'),
+  address_type: numbered('家', '公司', '其他'),
   code_industry: coded(
     '1 船舶修造',
     '2 石油化工',

@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest'
+import type { PageResult } from '@/core/records'
+import type { PersonalAddress } from '@/features/personal-file/records'
+import { startPlatform } from '../../testClient'
+
+const [manager, worker] = ['13800000001', '13800000003']
+
+async function start(phone: string) {
+  const platform = startPlatform()
+  const { accessToken } = await platform.signIn(phone)
+  const userIdOf = (owner: string) => platform.store.users.find({ phone: owner })!.id
+  return {
+    ...platform,
+    userIdOf,
+    post: <Data>(path: string, fields: object) =>
+      platform.call<Data>(`POST PROC api/${path}`, fields, accessToken),
+    detail: <Data>(entity: string, id: string) =>
+      platform.call<Data>(`GET PROC api/${entity}/detail`, { id }, accessToken),
+  }
+}
+
+test('of others only the projects can be read, and nothing can be changed', async () => {
+  const { store, userIdOf, post, detail } = await start(manager)
+  const userId = userIdOf(worker)
+  const rowsOf = async (entity: string) =>
+    (await post<PageResult<{ userId: string }>>(`${entity}/page`, { userId })).data.items
+  expect((await rowsOf('qel_Hr_Projects')).map((row) => row.userId)).toContain(userId)
+  expect(await rowsOf('qel_Hr_Education')).toEqual([])
+
+  const [school] = store.personalRecords.qel_Hr_Education.list({ userId })
+  const { id } = school!
+  expect(await detail('qel_Hr_Education', id)).toMatchObject({ code: 400 })
+  expect(await post('qel_Hr_Education/update', { id, school: '别的学校' })).toMatchObject({ code: 400 })
+  expect(await post('qel_Hr_Education/delete', { id })).toMatchObject({ code: 400 })
+  expect(store.personalRecords.qel_Hr_Education.get(id)).toEqual(school)
+  await post('qel_Hr_Education/add', { school: '新学校', userId })
+  expect(store.personalRecords.qel_Hr_Education.find({ school: '新学校' })).toMatchObject({
+    userId: userIdOf(manager),
+  })
+})
+
+test('a new default address takes the place of the last one, and its regions come back as one text', async () => {
+  const { store, userIdOf, post, detail } = await start(worker)
+  const userId = userIdOf(worker)
+  const fields = { siteType: '其他', phone: '05804471208', region: [330000, 330900, 330902], isDefault: 1 }
+  const { data } = await post<{ id: string }>('qel_Hr_Addresses/add', fields)
+  const added = await detail<PersonalAddress>('qel_Hr_Addresses', data.id)
+  expect(added.data).toMatchObject({ phone: '05804471208', region: '330000;330900;330902' })
+  const defaults = store.personalRecords.qel_Hr_Addresses.list({ userId, isDefault: 1 })
+  expect(defaults.map(({ id }) => id)).toEqual([data.id])
+})

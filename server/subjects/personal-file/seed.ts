@@ -1,0 +1,133 @@
+import type { PersonalRecords, RecordEntity } from '@/features/personal-file/records'
+import { daysFromNow } from '../../core/dates'
+import { toPdf } from '../../core/pdf'
+import { photoAddresses } from '../../core/photos'
+import type { Store } from '../../core/store'
+import type { User } from '../../core/tables'
+import type { People } from '../account/people'
+
+type Fields<Entity extends RecordEntity> = Partial<PersonalRecords[Entity]>[]
+
+export function seed(store: Store, { manager, constructionManager, worker, secondWorker }: People) {
+  const add = <Entity extends RecordEntity>(
+    entity: Entity,
+    { id: userId }: User,
+    records: Fields<Entity>,
+  ) => {
+    for (const record of records) store.personalRecords[entity].add({ ...record, userId } as never)
+  }
+
+  for (const user of [manager, constructionManager, worker, secondWorker])
+    add('qel_Hr_Projects', user, finishedProjects(store, user))
+
+  add('qel_Hr_Education', worker, [
+    {
+      school: '舟山技师学院',
+      profession: '船舶机械维修',
+      education: '中专',
+      degrees: '无',
+      startTime: '2006-09-01',
+      endTime: '2009-06-30',
+      describe: '校级技能竞赛二等奖',
+    },
+    {
+      school: '浙江海洋大学',
+      profession: '轮机工程（成人教育）',
+      education: '大专',
+      degrees: '无',
+      startTime: '2014-03-01',
+      endTime: '2017-01-15',
+    },
+  ])
+  add('qel_Hr_Works', worker, [
+    {
+      companyName: '东礁船厂有限公司',
+      position: '钳工',
+      industry: '船舶修造',
+      location: '浙江舟山',
+      startTime: '2009-07-06',
+      endTime: '2016-02-29',
+      describe: '轴系、舵系和甲板机械的拆装',
+    },
+    {
+      companyName: '蓝海工业服务有限公司',
+      position: '机械维修技师',
+      industry: '机械制造',
+      location: '浙江舟山',
+      startTime: '2016-03-15',
+      describe: '泵、风机和齿轮箱大修',
+    },
+  ])
+  add('qel_Hr_Addresses', worker, [
+    {
+      siteType: '公司',
+      recipients: worker.name,
+      phone: worker.phone,
+      region: '330000;330900;330903',
+      addressDetails: '海港路66号',
+      isDefault: 2,
+    },
+    {
+      siteType: '家',
+      recipients: worker.name,
+      phone: worker.phone,
+      region: '330000;330900;330921',
+      addressDetails: '长河路12号3幢201室',
+      isDefault: 1,
+    },
+  ])
+  add('qel_Hr_MergencyContacts', worker, [
+    { contactsName: '王大海', contactsPhone: '0580-4471208', contactsRelation: '父亲', isDefault: 2 },
+    { contactsName: '李秀兰', contactsPhone: '13905801127', contactsRelation: '妻子', isDefault: 1 },
+  ])
+  for (const user of [worker, secondWorker]) add('qel_Hr_SignRecords', user, [labourContract(store, user)])
+}
+
+/** The platform writes the projects that a user took part in into the personal file. */
+function finishedProjects(store: Store, { id: userId }: User): Fields<'qel_Hr_Projects'> {
+  const membersIn = store.teamMembers.by('prjInfoId')
+  return store.projects
+    .list(({ actFinishTime }) => !!actFinishTime)
+    .flatMap((project) => {
+      const members = membersIn(project.prjInfoId)
+      const own = members.find((member) => member.userId === userId)
+      if (!own) return []
+      return {
+        projectName: project.prjName,
+        projectNumber: project.prjCode,
+        serviceBureau: project.service,
+        proprietor: project.serviceOwner,
+        startWorkDate: project.actBeginTime,
+        completeDate: project.actFinishTime,
+        deliveryDate: project.actDeliverTime,
+        role: roles[own.identity],
+        participants: new Set(members.map((member) => member.userId)).size,
+      }
+    })
+}
+
+const roles: Record<string, string> = { 1: '项目管理', 2: '施工管理', 3: '施工人员', 4: '项目监理' }
+
+function labourContract(store: Store, { id, name, phone, userCode }: User) {
+  const contractNumber = `LD${userCode}`
+  const file = store.files.put({
+    id: `contract-${id}.pdf`,
+    type: 'application/pdf',
+    content: toPdf('劳动合同', [
+      `编号：${contractNumber}`,
+      '甲方：蓝海工业服务有限公司',
+      `乙方：${name}`,
+      '期限：三年',
+    ]),
+  })
+  const { path } = photoAddresses(file)
+  return {
+    labourType: '劳动合同',
+    contractNumber,
+    idNumber: '3309**********1213',
+    phone,
+    signingDate: daysFromNow(-420).slice(0, 10),
+    periodValidity: 3,
+    images: [{ id: file.id, name: '劳动合同.pdf', url: path, filePath: path }],
+  }
+}

@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest'
+import { findEmptyField, recordForms } from './recordForms'
+
+const school = {
+  school: '舟山技师学院',
+  profession: '轮机',
+  education: '中专',
+  startTime: '2006',
+  endTime: '2009',
+}
+
+test.each([
+  ['/pages/submy/addtion', {}, '请填写毕业时间'],
+  ['/pages/submy/addtion', { ...school, profession: '' }, '请填写专业'],
+  ['/pages/submy/addtion', school, undefined],
+  ['/pages/submy/addnote', {}, '请填写开始时间'],
+  ['/pages/submy/emergent', { contactsName: '李秀兰', contactsRelation: '妻子' }, '请填写联系人电话'],
+])('%s with %o: %s', (path, record, message) => {
+  expect(findEmptyField(recordForms[path]!, record)).toBe(message)
+})

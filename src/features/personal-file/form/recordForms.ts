@@ -1,0 +1,159 @@
+import type { PersonalRecords, RecordEntity } from '../records'
+
+export interface RecordField {
+  name: string
+  label: string
+  /** A text, a phone number or a longer text is asked for in a pop-up; an "input" is typed in its row. */
+  control: 'text' | 'phone' | 'textarea' | 'input' | 'choice' | 'date' | 'region'
+  /** The table from which a choice takes its texts. */
+  dictCode?: string
+  isRequired?: boolean
+  /** Required, but not marked so. */
+  hasNoStar?: boolean
+  placeholder?: string
+  /** Stands under the row when it is empty. Forms without such messages name one empty field in a toast. */
+  message?: string
+}
+
+/** The page on which a record of one kind is added, changed and deleted. */
+export interface RecordForm {
+  entity: RecordEntity
+  /** What the record is called in the title, behind "新增" or "修改"; without it the title is that of the route. */
+  name?: string
+  /** In the order of the record: of several empty fields, a toast names the last one. */
+  fields: RecordField[]
+  /** What the box for the default record says, ticked and not. */
+  defaultTexts?: [ticked: string, unticked: string]
+  /** A new record starts as the default one. */
+  startsAsDefault?: boolean
+  idName?: string
+  saveText: string
+  deleteText: string
+  /** Before a record is deleted; empty: it goes at once. */
+  question: string
+  /** Said after what the server says. */
+  saveFailure?: string
+  deleteFailure?: string
+  /** Unsaved input is left without a question. */
+  leavesFreely?: boolean
+  /** Makes of the form's fields what the server takes. */
+  toServer?: (record: Record<string, unknown>) => object
+}
+
+type FieldOf<Entity extends RecordEntity> = RecordField & { name: keyof PersonalRecords[Entity] }
+
+const education: FieldOf<'qel_Hr_Education'>[] = [
+  { name: 'school', label: '毕业院校', control: 'text', isRequired: true },
+  { name: 'profession', label: '专业', control: 'text', isRequired: true, hasNoStar: true },
+  { name: 'education', label: '学历', control: 'choice', dictCode: 'code_education', isRequired: true },
+  { name: 'degrees', label: '学位', control: 'choice', dictCode: 'academic_degree' },
+  { name: 'startTime', label: '入学时间', control: 'date', isRequired: true },
+  { name: 'endTime', label: '毕业时间', control: 'date', isRequired: true },
+  { name: 'describe', label: '描述', control: 'textarea' },
+]
+
+const works: FieldOf<'qel_Hr_Works'>[] = [
+  { name: 'companyName', label: '公司名称', control: 'text', isRequired: true },
+  { name: 'position', label: '职位', control: 'text', isRequired: true },
+  { name: 'industry', label: '所属行业', control: 'choice', dictCode: 'code_industry' },
+  { name: 'location', label: '所在地点', control: 'text' },
+  { name: 'startTime', label: '开始时间', control: 'date', isRequired: true },
+  { name: 'endTime', label: '结束时间', control: 'date' },
+  { name: 'describe', label: '描述', control: 'textarea' },
+]
+
+const addresses: FieldOf<'qel_Hr_Addresses'>[] = [
+  {
+    name: 'siteType',
+    label: '地址类型',
+    control: 'choice',
+    dictCode: 'address_type',
+    isRequired: true,
+    message: '类型不能为空',
+  },
+  {
+    name: 'recipients',
+    label: '收货人',
+    control: 'input',
+    placeholder: '请填写收货人姓名',
+    isRequired: true,
+    message: '姓名不能为空',
+  },
+  {
+    name: 'phone',
+    label: '手机号码',
+    control: 'input',
+    placeholder: '请填写收货人手机号',
+    isRequired: true,
+    message: '手机号不能为空',
+  },
+  {
+    name: 'region',
+    label: '所在地区',
+    control: 'region',
+    placeholder: '请选择所在地区',
+    isRequired: true,
+    message: '所在地区不能为空',
+  },
+  {
+    name: 'addressDetails',
+    label: '详细地址',
+    control: 'input',
+    placeholder: '省市区县、乡镇、街道、楼牌号等',
+    isRequired: true,
+    message: '地址不能为空',
+  },
+]
+
+const contacts: FieldOf<'qel_Hr_MergencyContacts'>[] = [
+  { name: 'contactsName', label: '联系人姓名', control: 'text', isRequired: true },
+  { name: 'contactsPhone', label: '联系人电话', control: 'phone', isRequired: true },
+  { name: 'contactsRelation', label: '联系人关系', control: 'text', isRequired: true },
+]
+
+const usual = { saveText: '保存', deleteText: '删除', saveFailure: '保存失败', deleteFailure: '操作失败' }
+
+/** The forms by the routes of their pages. */
+export const recordForms: Record<string, RecordForm> = {
+  '/pages/submy/addtion': {
+    ...usual,
+    entity: 'qel_Hr_Education',
+    name: '教育经历',
+    fields: education,
+    question: '是否删除当前教育经历？',
+  },
+  '/pages/submy/addnote': {
+    ...usual,
+    entity: 'qel_Hr_Works',
+    name: '工作经历',
+    fields: works,
+    question: '是否删除当前工作经历？',
+  },
+  '/pages/submy/appendCommon': {
+    entity: 'qel_Hr_Addresses',
+    fields: addresses,
+    defaultTexts: ['已设为默认地址', '设置为默认地址'],
+    idName: 'listCommon',
+    saveText: '确 认',
+    deleteText: '删 除',
+    question: '',
+    leavesFreely: true,
+    toServer: (record) => ({ ...record, region: String(record.region).split(';') }),
+  },
+  '/pages/submy/emergent': {
+    entity: 'qel_Hr_MergencyContacts',
+    name: '紧急联系人',
+    fields: contacts,
+    defaultTexts: ['默认联系人', '默认联系人'],
+    startsAsDefault: true,
+    saveText: '确认',
+    deleteText: '删除',
+    question: '是否删除当前紧急联系人？',
+  },
+}
+
+/** Of the required fields that are empty, the last one in the order of the record. */
+export function findEmptyField({ fields }: Pick<RecordForm, 'fields'>, record: Record<string, unknown>) {
+  const empty = fields.findLast(({ name, isRequired }) => isRequired && !record[name])
+  return empty && `请填写${empty.label}`
+}

@@ -1,0 +1,133 @@
+import { timeSplice } from '@/core/dates'
+import type { PictureKey } from '@/core/pictures'
+import type { FileRecord } from '@/core/records'
+import type { PersonalRecords, RecordEntity } from '../records'
+
+/** A line of a card: a text, or a value with its label. */
+export type CardLine = string | { label: string; value?: string | number; isPhone?: boolean }
+
+/** A list of records of one kind, and what the card of a record shows. */
+export interface RecordList<Row> {
+  entity: RecordEntity
+  /** The page on which a record is added and changed. */
+  form?: string
+  /** The name by which that page knows the record's id. */
+  idName?: string
+  /** The list can also be that of another user. */
+  isOpen?: boolean
+  /** Fields of the list's call, where it has names of its own. */
+  query?: (pageNo: number) => object
+  icon: PictureKey | ((row: Row) => PictureKey | undefined)
+  title: (row: Row) => string
+  /** At the right of the title. */
+  side?: (row: Row) => string | undefined
+  /** Marks the record that counts unless another one is chosen. */
+  mark?: { text: string; applies: (row: Row) => boolean }
+  lines: (row: Row) => CardLine[]
+  images?: (row: Row) => FileRecord[]
+}
+
+const day = (time?: string) => timeSplice({ time, code: 1 })
+const month = (time?: string) => timeSplice({ time, code: 7, replce: '.' })
+
+const addressPictures: Record<string, PictureKey> = { 公司: 'family', 家: 'companyImg', 其他: 'otherImg' }
+
+type Lists = { [Entity in RecordEntity]?: RecordList<PersonalRecords[Entity]> }
+
+const lists: Lists = {
+  qel_Hr_Projects: {
+    entity: 'qel_Hr_Projects',
+    isOpen: true,
+    icon: 'materiaImg',
+    title: (row) => row.projectName,
+    lines: (row) => [
+      { label: 'Vandrel项目号', value: row.projectNumber },
+      { label: '承接单位名称', value: row.serviceBureau },
+      { label: '业主单位', value: row.proprietor },
+      { label: '开始时间', value: day(row.startWorkDate) },
+      { label: '完工时间', value: day(row.completeDate) },
+      { label: '交付时间', value: day(row.deliveryDate) },
+      { label: '角色', value: row.role },
+      { label: '项目参与人数', value: row.participants },
+      { label: '数据来源', value: row.dataSources === 0 ? 'app' : '平台' },
+    ],
+  },
+  qel_Hr_Education: {
+    entity: 'qel_Hr_Education',
+    form: '/pages/submy/addtion',
+    icon: 'resume',
+    title: (row) => row.school,
+    side: (row) => row.profession,
+    lines: (row) => [
+      { label: '毕业院校', value: row.school },
+      { label: '入学时间', value: day(row.startTime) },
+      { label: '毕业时间', value: day(row.endTime) },
+      { label: '专业', value: row.profession },
+      { label: '学历', value: row.education },
+      { label: '学位', value: row.degrees },
+      { label: '描述', value: row.describe },
+    ],
+  },
+  qel_Hr_Works: {
+    entity: 'qel_Hr_Works',
+    form: '/pages/submy/addnote',
+    icon: 'jobresumeImg',
+    title: (row) => row.companyName,
+    side: (row) => `${month(row.startTime)}-${month(row.endTime) || '至今'}`,
+    lines: (row) => [
+      `职位: ${row.position}　所属行业: ${row.industry ?? ''}`,
+      `所在地点: ${row.location ?? ''}`,
+      `描述: ${row.describe ?? ''}`,
+    ],
+  },
+  qel_Hr_SignRecords: {
+    entity: 'qel_Hr_SignRecords',
+    icon: 'relation',
+    title: (row) => row.labourType,
+    lines: (row) => [
+      { label: '编号', value: row.contractNumber },
+      { label: '身份证号', value: row.idNumber },
+      { label: '联系方式', value: row.phone },
+      { label: '签订日期', value: row.signingDate },
+      { label: '有效期(年)', value: row.periodValidity },
+    ],
+    images: (row) => row.images ?? [],
+  },
+  qel_Hr_Addresses: {
+    entity: 'qel_Hr_Addresses',
+    form: '/pages/submy/appendCommon',
+    idName: 'listCommon',
+    query: (page) => ({ page, pageSize: 10 }),
+    icon: (row) => addressPictures[row.siteType],
+    title: (row) => row.recipients,
+    side: (row) => row.siteType,
+    mark: { text: '默认', applies: (row) => row.isDefault === 1 },
+    lines: (row) => [
+      { label: '手机号码', value: row.phone },
+      { label: '详细地址', value: row.addressDetails },
+    ],
+  },
+  qel_Hr_MergencyContacts: {
+    entity: 'qel_Hr_MergencyContacts',
+    form: '/pages/submy/emergent',
+    icon: 'contact',
+    title: (row) => row.contactsRelation,
+    mark: { text: '默认联系人', applies: (row) => row.isDefault === 1 },
+    lines: (row) => [
+      { label: '联系人姓名', value: row.contactsName },
+      { label: '联系人电话', value: row.contactsPhone, isPhone: true },
+    ],
+  },
+}
+
+export type AnyRecord = PersonalRecords[RecordEntity]
+
+/** The lists by the routes of their pages. */
+export const recordLists = {
+  '/pages/submy/resume': lists.qel_Hr_Projects,
+  '/pages/submy/education': lists.qel_Hr_Education,
+  '/pages/submy/worknote': lists.qel_Hr_Works,
+  '/pages/submy/relation': lists.qel_Hr_SignRecords,
+  '/pages/submy/address': lists.qel_Hr_Addresses,
+  '/pages/submy/contact': lists.qel_Hr_MergencyContacts,
+} as Record<string, RecordList<AnyRecord>>

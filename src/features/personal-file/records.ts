@@ -1,0 +1,88 @@
+import type { FileRecord } from '@/core/records'
+
+/** The kinds of records in a person's file, by the names that the server gives them. */
+export interface PersonalRecords {
+  qel_Hr_Projects: ProjectExperience
+  qel_Hr_Education: Education
+  qel_Hr_Works: WorkHistory
+  qel_Hr_SignRecords: LabourContract
+  qel_Hr_Addresses: PersonalAddress
+  qel_Hr_MergencyContacts: EmergencyContact
+}
+
+export type RecordEntity = keyof PersonalRecords
+
+interface Owned {
+  id: string
+  userId: string
+}
+
+export interface ProjectExperience extends Owned {
+  projectName: string
+  projectNumber: string
+  /** The company that did the work. */
+  serviceBureau: string
+  /** The customer's company. */
+  proprietor: string
+  startWorkDate: string
+  completeDate: string
+  deliveryDate: string
+  role: string
+  participants: number
+  /** 0 entered in the app, else taken from the platform. */
+  dataSources: number
+}
+
+export interface Education extends Owned {
+  school: string
+  profession: string
+  /** Texts of the dictionaries "code_education" and "academic_degree". */
+  education: string
+  degrees: string
+  startTime: string
+  endTime: string
+  describe: string
+}
+
+export interface WorkHistory extends Owned {
+  companyName: string
+  position: string
+  /** A text of dictionary "code_industry". */
+  industry: string
+  location: string
+  startTime: string
+  /** Empty as long as the job goes on. */
+  endTime: string
+  describe: string
+}
+
+export interface LabourContract extends Owned {
+  labourType: string
+  contractNumber: string
+  idNumber: string
+  phone: string
+  signingDate: string
+  /** In years. */
+  periodValidity: number
+  images: FileRecord[]
+}
+
+export interface PersonalAddress extends Owned {
+  /** A text of dictionary "address_type". */
+  siteType: string
+  recipients: string
+  phone: string
+  /** Ids from the province to the district, joined by ";"; the server gets them as a list. */
+  region: string
+  addressDetails: string
+  /** 1 the default address, 2 another. */
+  isDefault: 1 | 2
+}
+
+export interface EmergencyContact extends Owned {
+  contactsName: string
+  contactsPhone: string
+  contactsRelation: string
+  /** 1 the default contact, 2 another. */
+  isDefault: 1 | 2
+}
