@@ -7,7 +7,7 @@ const button = (page: Page, name: string) => shown(page).getByRole('button', { n
 
 /** Answers the question for the text of a row. */
 async function type(page: Page, label: string, text: string) {
-  await shown(page).getByLabel(label, { exact: true }).tap()
+  await shown(page).getByLabel(label).tap()
   const popup = page.getByRole('dialog', { name: '提示' })
   await popup.getByRole('textbox').fill(text)
   await popup.getByRole('button', { name: '完成' }).tap()
@@ -15,12 +15,13 @@ async function type(page: Page, label: string, text: string) {
 }
 
 async function choose(page: Page, label: string, entry: string) {
-  await shown(page).getByLabel(label, { exact: true }).tap()
+  await shown(page).getByLabel(label).tap()
   await page.getByRole('button', { name: entry, exact: true }).tap()
 }
 
 test('a school is added, changed and deleted', async ({ page }) => {
   await page.goto('/#/pages/user/user')
+  await expect(shown(page).getByText('赵小磊')).toBeVisible()
   await shown(page).getByText('个人档案').tap()
   await shown(page).getByText('教育经历').tap()
   await expect(shown(page).getByText('暂无数据')).toBeVisible()
@@ -44,7 +45,7 @@ test('a school is added, changed and deleted', async ({ page }) => {
   await button(page, '返回').tap()
   const question = page.getByRole('dialog').filter({ hasText: '离开数据将不会保存，是否离开 ?' })
   await question.getByRole('button', { name: '取消' }).tap()
-  await expect(shown(page).getByLabel('描述')).toHaveText('二等奖')
+  await expect(button(page, '描述')).toHaveText('二等奖')
 
   await button(page, '删除').tap()
   const removal = page.getByRole('dialog').filter({ hasText: '是否删除当前教育经历？' })
