@@ -132,17 +132,11 @@ test.describe('with animations', () => {
       await shown(page).getByText('再开一页').click()
       await expect(title(page)).toHaveText(`第 ${depth} 页`)
     }
+    await expect(page.locator('.page-enter-active')).toHaveCount(0)
     const { x, y } = (await arrow(page).boundingBox())!
-    // From within, as a busy machine would put its own pauses between the taps.
-    await page.evaluate(
-      async ([left, top]) => {
-        for (let tap = 0; tap < 3; tap++) {
-          ;(document.elementFromPoint(left, top) as HTMLElement).click()
-          await new Promise(requestAnimationFrame)
-        }
-      },
-      [x + 10, y + 10] as const,
-    )
+    // Slow enough for a busy machine to tap while the page slides.
+    await page.addStyleTag({ content: '.page-leave-active { animation-duration: 3s !important }' })
+    for (let tap = 0; tap < 3; tap++) await page.mouse.click(x + 10, y + 10)
     await expect(page.locator('.page')).toHaveCount(2)
     await expect(title(page)).toHaveText('第 2 页')
   })

@@ -74,8 +74,10 @@ test.describe('with a position', () => {
     await expect(top.getByAltText('a.jpg')).toBeVisible()
     await writeFile(path, 'another')
     await top.getByText('选择项目').click()
+    // It shows for two seconds only.
+    const word = page.getByText('无法读取文件“a.jpg”，请重新选择').waitFor()
     await top.getByText('上传', { exact: true }).click()
-    await expect(page.getByText('无法读取文件“a.jpg”，请重新选择')).toBeVisible()
+    await word
   })
 
   test('without a project there are no texts for a photo', async ({ page }) => {
