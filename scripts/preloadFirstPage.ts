@@ -1,7 +1,7 @@
 import type { Plugin, Rolldown } from 'vite'
 
 /** One of them shows first. */
-const firstPages = ['HomePage.vue', 'LoginPage.vue']
+const firstPages = ['/HomePage.vue', '/LoginPage.vue']
 
 /** The small files of the first page are asked for beside the main script, not only once that has run. */
 export const preloadFirstPage: Plugin = {
