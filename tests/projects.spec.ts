@@ -63,6 +63,13 @@ test.describe('who manages a project', () => {
     await expect
       .poll(stored)
       .toEqual([expect.objectContaining({ isUnfold: 0, isHideIdentity: 0, prjOpen: 2, isClockingRange: 0 })])
+
+    await page.route('**/PrjConfigurationUpdate', (route) => route.abort())
+    const update = page.waitForEvent('requestfailed', isCall('PrjConfigurationUpdate'))
+    const toCompany = shown(page).getByRole('switch', { name: '本公司所有用户可见' })
+    await toCompany.tap()
+    await update
+    await expect(toCompany).not.toBeChecked()
   })
 
   test('changes a new project twice while the server is slow', async ({ page, platform }) => {
