@@ -128,6 +128,8 @@ test('a project without requirements gets some; one that is being typed outlasts
   await text.fill('动火前检测气体')
   await button(page, '删除第1条').tap()
   await expect(shown(page).getByText('每日清理现场')).toHaveCount(0)
+  await button(page, '返回').tap()
+  await page.getByRole('button', { name: '取消' }).tap()
   await expect(text).toHaveValue('动火前检测气体')
   await shown(page).getByRole('checkbox').tap()
   await button(page, '确认添加').tap()
