@@ -10,10 +10,11 @@ test.describe('who manages a project', () => {
   test.use({ account: 'manager' })
 
   test('suspends it for a reason and goes on with it', async ({ page }) => {
-    await openProject(page, '9')
-    await expect(
-      shown(page).getByRole('heading', { name: '普陀东礁船厂3号坞排水泵大修' }).first(),
-    ).toBeVisible()
+    const name = '普陀东礁船厂3号坞排水泵大修'
+    const row = shown(page).getByRole('link', { name })
+    await page.goto('/#/pages/project/project')
+    await row.tap()
+    await expect(shown(page).getByRole('heading', { name }).first()).toBeVisible()
     await expect(overview(page)).toContainText('部分开票')
 
     await action(page, '更多').tap()
@@ -31,6 +32,11 @@ test.describe('who manages a project', () => {
     await expect(overview(page)).toContainText('暂停原因:等待备件')
     await expect(overview(page).locator('li.reached')).toHaveText([/立项/, /施工中/])
 
+    await page.goBack()
+    await action(page, '返回').tap()
+    await expect(row).toContainText('暂停')
+    await row.tap()
+    await action(page, '更多').tap()
     await action(page, '继续项目').tap()
     await expect(page.getByText('确定修改此项目状态吗？')).toBeVisible()
     await page.getByRole('button', { name: '确认' }).tap()
