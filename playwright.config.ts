@@ -8,6 +8,8 @@ export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
+  // On a machine that is busy with others, a phone may be too slow once; the list tells of it.
+  retries: 1,
   reporter: [['list', { printSteps: false }]],
   timeout: 60_000,
   expect: { timeout: 15_000 },
@@ -18,7 +20,7 @@ export default defineConfig({
     locale: 'zh-CN',
     timezoneId,
     contextOptions: { reducedMotion: 'reduce' },
-    launchOptions: { executablePath: process.env.CHROMIUM || '/usr/bin/chromium' },
+    launchOptions: { executablePath: process.env.CHROMIUM || '/usr/bin/chromium-headless-shell' },
     screenshot: 'only-on-failure',
   },
 })

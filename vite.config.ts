@@ -75,6 +75,8 @@ export default defineConfig((env) => ({
     rolldownOptions: {
       // Beside the app, the web pages that it shows in frames.
       input: ['index.html', ...webPages.map((page) => `hybrid/html/${page}.html`)],
+      // What many pages use is one file; each page would otherwise ask for dozens of small ones.
+      output: { codeSplitting: { groups: [{ name: 'common', minShareCount: 20 }] } },
     },
   },
   define: { 'import.meta.env.VITE_VERSION': JSON.stringify(app.version) },

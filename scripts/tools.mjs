@@ -39,8 +39,9 @@ export async function chromium() {
   if (found) return found
   console.log('Installing Chromium …')
   const isRoot = process.getuid?.() === 0
+  const apt = 'apt-get install -y --no-install-recommends'
   const steps = [
-    isRoot && 'apt-get update && apt-get install -y --no-install-recommends chromium',
+    isRoot && `apt-get update && (${apt} chromium-headless-shell || ${apt} chromium)`,
     'playwright install chromium',
   ]
   for (const step of steps.filter(Boolean)) {
@@ -52,7 +53,14 @@ export async function chromium() {
 }
 
 async function findChromium() {
-  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+  // The first is Chromium without windows, which takes half as long for the same tests.
+  const names = [
+    'chromium-headless-shell',
+    'chromium',
+    'chromium-browser',
+    'google-chrome',
+    'google-chrome-stable',
+  ]
   const { chromium: own } = await import('@playwright/test')
   return [
     process.env.CHROMIUM,

@@ -61,7 +61,9 @@ test.describe('a manager', () => {
     await expect(shown(page).getByLabel('成本类型')).toHaveValue('检测费')
     await shown(page).getByLabel('金额').fill('150')
     await shown(page).getByLabel('费用日期').tap()
-    await page.locator('.van-picker').getByRole('button', { name: '确认' }).tap()
+    const picker = page.locator('.van-picker')
+    await picker.getByRole('button', { name: '确认' }).tap()
+    await expect(picker).toBeHidden()
     await button(page, '确认').tap()
     await expect(card(page, '实际检测费')).toContainText('2,950.00')
 

@@ -40,11 +40,16 @@ export const test = base.extend<Fixtures>({
   baseURL: ({ platform }, use) => use(platform.url),
 
   storageState: async ({ platform, account }, use) => {
-    const pair = account && (await platform.signIn(accounts[account].phone))
-    const localStorage = [
-      { name: 'token', value: JSON.stringify(pair?.accessToken ?? '') },
-      { name: 'refreshToken', value: JSON.stringify(pair?.refreshToken ?? '') },
-    ]
+    const stored: Record<string, unknown> = {}
+    if (account) {
+      const { accessToken, refreshToken } = await platform.signIn(accounts[account].phone)
+      const { data: userInfo } = await platform.call('POST USER authApi/auth/GetUserInfo', {}, accessToken)
+      Object.assign(stored, { token: accessToken, refreshToken, userInfo })
+    }
+    const localStorage = Object.entries(stored).map(([name, value]) => ({
+      name,
+      value: JSON.stringify(value),
+    }))
     await use({ cookies: [], origins: [{ origin: platform.url, localStorage }] })
   },
 })

@@ -65,8 +65,8 @@ test('two fingers zoom a photo up to four times; it stays in view, and goes back
   await drag(page, { from: [180, 420], to: [10, 420] }, { from: [210, 420], to: [380, 420] })
   await expect.poll(width).toBe(390 * 4)
 
-  await drag(page, { from: [60, 420], to: [380, 420] })
-  await drag(page, { from: [60, 420], to: [380, 420] })
+  // Further than the photo is wide; a busy phone may miss a part of a movement.
+  for (let times = 0; times < 3; times++) await drag(page, { from: [60, 420], to: [380, 420] })
   await expect.poll(async () => (await photo(page).boundingBox())!.x).toBe(0)
   await expect(previewer(page)).toContainText('1 / 5')
 

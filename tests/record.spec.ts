@@ -51,9 +51,7 @@ test('each picker gives its value to the field that asked, also over the search 
 
   await row(page, '业主单位').click()
   await shown(page).getByText('点我查看更多').click()
-  const found = companies(page).last()
-  const foundName = (await found.textContent())!.trim()
-  await found.click()
-  await expect(row(page, '业主单位')).toContainText(foundName)
+  await companies(page).getByText('古渡泵业有限公司').click()
+  await expect(row(page, '业主单位')).toContainText('古渡泵业有限公司')
   await expect(row(page, '委托单位')).toContainText(name)
 })

@@ -52,7 +52,12 @@ test('a wrong password is refused, the right one leads home', async ({ page }) =
   await page.getByPlaceholder('请输入密码').fill(trialPassword)
   await logIn.click()
   await expect(page).toHaveURL(/home\/home$/)
-  await expect(shown(page).getByRole('tab')).toHaveText(['首页', '工单', '通讯录', '我的'])
+  await expect(shown(page).getByRole('tablist').last().getByRole('tab')).toHaveText([
+    '首页',
+    '工单',
+    '通讯录',
+    '我的',
+  ])
 })
 
 test('the phone number of the carrier logs in with its proof', async ({ page }) => {
@@ -77,13 +82,14 @@ test.describe('signed in', () => {
   test('an expired token is renewed once and nobody notices', async ({ page, platform }) => {
     for (const { token } of platform.store.accessTokens.list())
       platform.store.accessTokens.change(token, { until: 0 })
+    platform.store.users.find({ name: '王建国' })!.name = '王建军'
     const refreshes: string[] = []
     page.on('request', (request) => {
       if (request.url().includes('RefreshTokenByApp')) refreshes.push(request.url())
     })
     await page.goto('/')
     const user = () => page.evaluate(() => JSON.parse(localStorage.getItem('userInfo') ?? '{}').name)
-    await expect.poll(user).toBe('王建国')
+    await expect.poll(user).toBe('王建军')
     expect(refreshes).toHaveLength(1)
     await expect(page.locator('.van-toast')).toHaveCount(0)
   })

@@ -8,6 +8,8 @@ import { addUser } from './users'
 
 /** The accounts to try the app with; they share one password. */
 export const trialPassword = 'Quorrin123'
+// Hashing is slow on purpose, and each test has a platform with these accounts.
+const passwordHash = hashPassword(trialPassword)
 export const trialAccounts = [
   { name: '陈志远', phone: '13800000001', role: '项目经理，两家企业的管理员' },
   { name: '林海峰', phone: '13800000002', role: '施工经理' },
@@ -27,7 +29,6 @@ export const describeTrialAccounts = () =>
 export type People = ReturnType<typeof seedPeople>
 
 export function seedPeople(store: Store) {
-  const passwordHash = hashPassword(trialPassword)
   const [manager, constructionManager, worker, secondWorker, newcomer] = trialAccounts.map(
     ({ name, phone }) => {
       const user = addUser(store, { name, phone })
