@@ -106,17 +106,34 @@ test('a material of the catalogue is planned once', async ({ page }) => {
   await expect(shown(page).getByLabel('聚氨酯面漆的数量')).toHaveValue('1')
 })
 
-test('a requirement that is being typed outlasts the removal of another one', async ({ page }) => {
-  await page.goto(`/#/pages/subItem/urDemandCopy?prjInfoId=${prId}`)
+test('a project without requirements gets some; one that is being typed outlasts a removal', async ({
+  page,
+  platform,
+}) => {
+  const [, ...others] = platform.store.projectRequirements.list({ prjInfoId: prId })
+  for (const { id } of others) platform.store.projectRequirements.remove(id)
+  const openEditor = () => shown(page).getByRole('button', { name: '设置' }).first().tap()
+  await openProject(page)
+  await openEditor()
+  await button(page, '删除第1条').tap()
+  await expect(shown(page).getByText('暂无项目要求')).toBeVisible()
+  await button(page, '返回').tap()
+  await expect(shown(page).getByText('暂无要求')).toBeVisible()
+
+  await openEditor()
   const text = shown(page).getByPlaceholder('请添加项目要求')
   await text.fill('每日清理现场')
+  await button(page, '确认添加').tap()
+  await expect(text).toHaveValue('')
+  await text.fill('动火前检测气体')
   await button(page, '删除第1条').tap()
-  await expect(shown(page).getByText('停机后办理工作票')).toHaveCount(0)
-  await expect(text).toHaveValue('每日清理现场')
+  await expect(shown(page).getByText('每日清理现场')).toHaveCount(0)
+  await button(page, '返回').tap()
+  await page.getByRole('button', { name: '取消' }).tap()
+  await expect(text).toHaveValue('动火前检测气体')
   await shown(page).getByRole('checkbox').tap()
   await button(page, '确认添加').tap()
-  await expect(shown(page).getByText('4、* 每日清理现场')).toBeVisible()
-  await expect(text).toHaveValue('')
+  await expect(shown(page).getByText('1、* 动火前检测气体')).toBeVisible()
 })
 
 test.describe('a worker', () => {

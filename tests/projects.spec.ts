@@ -10,10 +10,11 @@ test.describe('who manages a project', () => {
   test.use({ account: 'manager' })
 
   test('suspends it for a reason and goes on with it', async ({ page }) => {
-    await openProject(page, '9')
-    await expect(
-      shown(page).getByRole('heading', { name: '普陀东礁船厂3号坞排水泵大修' }).first(),
-    ).toBeVisible()
+    const name = '普陀东礁船厂3号坞排水泵大修'
+    const row = shown(page).getByRole('link', { name })
+    await page.goto('/#/pages/project/project')
+    await row.tap()
+    await expect(shown(page).getByRole('heading', { name }).first()).toBeVisible()
     await expect(overview(page)).toContainText('部分开票')
 
     await action(page, '更多').tap()
@@ -31,6 +32,11 @@ test.describe('who manages a project', () => {
     await expect(overview(page)).toContainText('暂停原因:等待备件')
     await expect(overview(page).locator('li.reached')).toHaveText([/立项/, /施工中/])
 
+    await page.goBack()
+    await action(page, '返回').tap()
+    await expect(row).toContainText('暂停')
+    await row.tap()
+    await action(page, '更多').tap()
     await action(page, '继续项目').tap()
     await expect(page.getByText('确定修改此项目状态吗？')).toBeVisible()
     await page.getByRole('button', { name: '确认' }).tap()
@@ -63,6 +69,13 @@ test.describe('who manages a project', () => {
     await expect
       .poll(stored)
       .toEqual([expect.objectContaining({ isUnfold: 0, isHideIdentity: 0, prjOpen: 2, isClockingRange: 0 })])
+
+    await page.route('**/PrjConfigurationUpdate', (route) => route.abort())
+    const update = page.waitForEvent('requestfailed', isCall('PrjConfigurationUpdate'))
+    const toCompany = shown(page).getByRole('switch', { name: '本公司所有用户可见' })
+    await toCompany.tap()
+    await update
+    await expect(toCompany).not.toBeChecked()
   })
 
   test('changes a new project twice while the server is slow', async ({ page, platform }) => {

@@ -11,6 +11,7 @@ declare module '@/phone/pages' {
     updateGatherVm: unknown
     updateExternalVm: unknown
     updatedShow: unknown
+    updateProject: unknown
     currentPages: unknown
   }
 }
