@@ -9,6 +9,8 @@ export default defineConfig({
   shortcuts: {
     // Cards stand 12 px apart.
     card: 'm-12px p-12px rounded-8px bg-white',
+    // What stays in view above a list: its search, tabs and filters.
+    'list-head': 'sticky top-$bar-height z-3 bg-white',
   },
   theme: {
     colors: {
