@@ -36,9 +36,36 @@ test('an application is filled in, copied row by row, summed up and submitted', 
   await expect(page.getByRole('heading', { name: '发起申请' })).toBeVisible()
 
   await shown(page).getByRole('tab', { name: '已提交' }).tap()
-  const newest = shown(page).getByRole('button', { name: '王建国提交的采购申请' })
+  const newest = shown(page)
+    .getByRole('button', { name: /^采购申请/ })
+    .first()
   await expect(newest).toContainText('待审批')
   await expect(newest).toContainText('9.00')
+})
+
+test.describe('who decides', () => {
+  test.use({ account: 'manager' })
+
+  test('reads an application with its papers, and refuses it with a reason only', async ({ page }) => {
+    await page.goto('/#/pages/extend/approve')
+    await shown(page).getByRole('tab', { name: '我的审批' }).tap()
+    await shown(page).getByText('王建国的报销申请').tap()
+    await expect(shown(page)).toContainText('项目经理审批 · 待审批')
+    await shown(page).getByRole('button', { name: '照片 1' }).tap()
+    await expect(page.getByRole('dialog', { name: '预览' })).toBeVisible()
+    await page.goBack()
+
+    await button(page, '驳回').tap()
+    await expect(page.getByText('请填写驳回审批意见')).toBeVisible()
+    await shown(page).getByPlaceholder('填写审批意见').fill('票据不清楚')
+    await button(page, '驳回').tap()
+    await expect(page.getByRole('heading', { name: '我的审批' })).toBeVisible()
+    await expect(shown(page).getByText('王建国的报销申请')).toBeHidden()
+    await shown(page).getByRole('tab', { name: '已处理' }).tap()
+    await shown(page).getByText('王建国的报销申请').tap()
+    await expect(shown(page)).toContainText('票据不清楚')
+    await expect(button(page, '同意')).toBeHidden()
+  })
 })
 
 /** A form with a group of a project and papers. */
@@ -77,10 +104,10 @@ test('what is picked and uploaded belongs to its own row', async ({ page, platfo
   await expect(group(page, '行2').getByLabel('项目')).toHaveText('普陀东礁船厂3号坞排水泵大修')
   await expect(group(page, '行1').getByLabel('项目')).toHaveText('请选择项目')
 
-  const [, second] = platform.store.approvalFiles.list()
+  const [first, second] = platform.store.approvalFiles.list().slice(-2)
   await group(page, '行1').getByRole('button', { name: '删除照片 1' }).tap()
   await expect(photos('行1')).toHaveCount(1)
-  await expect.poll(() => platform.store.approvalFiles.list()).toEqual([second])
+  await expect.poll(() => platform.store.approvalFiles.find({ id: first!.id })).toBeUndefined()
 
   const sending = page.waitForRequest(/CreateInstanceAsync$/)
   await button(page, '提交').tap()

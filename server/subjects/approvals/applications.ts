@@ -1,4 +1,5 @@
 import type { FieldValue, FormContent, FormDataItem } from '@/features/approvals/records'
+import { timeText } from '../../core/dates'
 import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
 import type { User } from '../../core/tables'
@@ -14,15 +15,51 @@ export function apply(store: Store, user: User, flowId: string, formData: string
 
   const approvers = stepsFor(store, flowId, items)
   const schedule = approvers.findIndex(({ type }) => type === 'approver')
-  for (const step of approvers.slice(0, Math.max(0, schedule))) step.approveStatus = '3'
+  inform(approvers.slice(0, Math.max(0, schedule)))
   return store.approvals.add({
-    title: `${user.name}提交的${form.formName}`,
+    title: form.formName,
     userId: user.id,
+    userName: user.name,
     formData,
     asSummarys: summarize(store, items),
     approvers,
     schedule,
   })
+}
+
+/** What somebody decides ends the step if one is enough, and the application if that was the last step or a refusal. */
+export function decide(
+  store: Store,
+  user: User,
+  { id, applyStatus, applyOpinion = '' }: { id: string; applyStatus: '1' | '2'; applyOpinion?: string },
+) {
+  if (!['1', '2'].includes(applyStatus)) throw new Refusal('请选择同意或驳回')
+  const approval = store.approvals.get(id)
+  if (!waitsFor(approval, user.id)) throw new Refusal('该申请不需要您审批')
+  const { approvers, schedule } = approval
+  const step = approvers[schedule]!
+  const result = resultsOf(step, user.id).find((other) => !other.applyStatus)!
+  Object.assign(result, { applyStatus, applyOpinion, applyTime: timeText() })
+  if (applyStatus === '2') {
+    step.approveStatus = '2'
+    approval.applyStatus = 2
+    return
+  }
+  if (step.counterSign === 'True' && step.approverResults.some((other) => !other.applyStatus)) return
+
+  step.approveStatus = '1'
+  const next = approvers.findIndex(({ type }, place) => place > schedule && type === 'approver')
+  inform(approvers.slice(schedule + 1, next < 0 ? undefined : next))
+  if (next < 0) approval.applyStatus = 1
+  else approval.schedule = next
+}
+
+function inform(steps: ApprovalStep[]) {
+  for (const step of steps) {
+    step.approveStatus = '3'
+    for (const result of step.approverResults)
+      Object.assign(result, { applyStatus: '1', applyTime: timeText() })
+  }
 }
 
 const resultsOf = ({ approverResults }: ApprovalStep, userId: string) =>
@@ -42,6 +79,10 @@ export const wasDecidedBy = ({ approvers }: Approval, userId: string) =>
 /** Who is only to be informed hears of an application when its way has come that far. */
 export const wasSentTo = ({ approvers }: Approval, userId: string) =>
   approvers.some((step) => step.approveStatus === '3' && resultsOf(step, userId).length > 0)
+
+/** Who has applied, decides or is informed. */
+export const mayRead = (approval: Approval, userId: string) =>
+  approval.userId === userId || approval.approvers.some((step) => resultsOf(step, userId).length > 0)
 
 export function readItems(formData: string): FormDataItem[] {
   try {

@@ -34,7 +34,8 @@ test('an application is refused without what its form requires, and stands on to
 
   const { data } = await ask<PageResult<WorkFlowInstance>>('WORK api/WorkFlowInstance/GetSubmitted', {})
   expect(data.items[0]).toMatchObject({
-    title: '王建国提交的采购申请',
+    title: '采购申请',
+    userName: '王建国',
     applyStatus: 0,
     asSummarys: [
       { label: '事由', value: '备件' },
@@ -77,6 +78,36 @@ test('a user finds what waits for a decision, what was decided and what was copi
   }
   expect(await Promise.all([1, 2, 3].map(titles))).toEqual([['待我'], ['我已同意'], ['已抄送']])
   expect((await ask('api/WorkFlowInstance/GetBacklogStatus', {})).data).toBe(1)
+})
+
+test('an application goes from step to step, until all have agreed or one refuses', async () => {
+  const { store, call, signIn } = startPlatform()
+  const userOf = (phone: string) => store.users.find({ phone })!
+  const [first, second] = [userOf(manager), userOf('13800000002')]
+  const result = ({ id }: { id: string }) => ({ userId: id, userName: '' })
+  const start = () =>
+    store.approvals.add({
+      approvers: [
+        { type: 'approver', title: '', counterSign: 'True', approverResults: [first, second].map(result) },
+        { type: 'copy', title: '', approverResults: [result(userOf(worker))] },
+        { type: 'approver', title: '', counterSign: 'False', approverResults: [first, second].map(result) },
+      ],
+    }).id
+  const decide = async (phone: string, id: string, applyStatus: string) => {
+    const { accessToken } = await signIn(phone)
+    const path = 'POST WORK api/WorkFlowInstance/ApprovalProcess'
+    const { code } = await call(path, { id, applyStatus, applyOpinion: '' }, accessToken)
+    const { approvers, applyStatus: outcome } = store.approvals.get(id)
+    return [code, approvers.map(({ approveStatus = '0' }) => approveStatus).join(''), outcome]
+  }
+  const agreed = start()
+  expect(await decide(worker, agreed, '1')).toEqual([400, '000', 0])
+  expect(await decide(manager, agreed, '3')).toEqual([400, '000', 0])
+  expect(await decide(manager, agreed, '1')).toEqual([200, '000', 0])
+  expect(await decide(manager, agreed, '1')).toEqual([400, '000', 0])
+  expect(await decide('13800000002', agreed, '1')).toEqual([200, '130', 0])
+  expect(await decide(manager, agreed, '1')).toEqual([200, '131', 1])
+  expect(await decide(manager, start(), '2')).toEqual([200, '200', 2])
 })
 
 test('only who uploaded a file deletes it, and only until it was submitted', async () => {

@@ -3,6 +3,7 @@ import type {
   UploadedFile,
   WorkFlowForm,
   WorkFlowInstance,
+  WorkFlowInstanceDetail,
   WorkFlowProject,
 } from '@/features/approvals/records'
 import { keepFile } from '../../core/files'
@@ -11,7 +12,16 @@ import { paged, Refusal } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import { projectsOf } from '../projects/projects'
 import { rolesOf } from '../projects/rights'
-import { apply, readItems, stepsFor, waitsFor, wasDecidedBy, wasSentTo } from './applications'
+import {
+  apply,
+  decide,
+  mayRead,
+  readItems,
+  stepsFor,
+  waitsFor,
+  wasDecidedBy,
+  wasSentTo,
+} from './applications'
 
 export const approvals: Calls = ({ on, store }) => {
   on('GET WORK api/WorkFlowForm/GetQelWorkFlowFormData', (): WorkFlowForm[] =>
@@ -43,6 +53,21 @@ export const approvals: Calls = ({ on, store }) => {
       const isListed = { 1: waitsFor, 2: wasDecidedBy, 3: wasSentTo }[Number(body.type)] ?? waitsFor
       return paged(store.approvals.list((approval) => isListed(approval, user.id)).toReversed(), body)
     },
+  )
+
+  on<{ id: string }>(
+    'POST WORK api/WorkFlowInstance/GetApproverDetail',
+    ({ body, user }): WorkFlowInstanceDetail => {
+      const approval = store.approvals.get(body.id)
+      if (!mayRead(approval, user.id)) throw new Refusal('没有权限')
+      const { head, corpId } = store.users.get(approval.userId)
+      return { ...approval, head, departmentName: store.companies.find({ corpId })?.corpName }
+    },
+  )
+
+  on<{ id: string; applyStatus: '1' | '2'; applyOpinion?: string }>(
+    'POST WORK api/WorkFlowInstance/ApprovalProcess',
+    ({ body, user }) => decide(store, user, body),
   )
 
   on(

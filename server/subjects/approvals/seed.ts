@@ -1,8 +1,9 @@
-import type { FieldKind, FieldValue } from '@/features/approvals/records'
+import type { FieldKind, FieldValue, FormDataItem } from '@/features/approvals/records'
 import { daysFromNow } from '../../core/dates'
 import type { Store } from '../../core/store'
+import type { User } from '../../core/tables'
 import type { People } from '../account/people'
-import { apply } from './applications'
+import { apply, decide } from './applications'
 import { formIcon } from './formIcon'
 import { forms } from './forms'
 import type { FlowStep } from './tables'
@@ -12,6 +13,11 @@ const item = (label: string, defaultValue: unknown, tagIcon: FieldKind = 'input'
   defaultValue,
   tagIcon,
   asSummary: true,
+})
+
+const part = (name: string, count: number, subtotal: string): FormDataItem => ({
+  label: '明细',
+  children: [item('物品', name), item('数量', count, 'number'), item('小计', subtotal, 'calculate')],
 })
 
 export function seed(store: Store, { manager, constructionManager, worker, secondWorker }: People) {
@@ -53,7 +59,30 @@ export function seed(store: Store, { manager, constructionManager, worker, secon
     flowIds.set(formName, flowId)
   }
 
-  const applications = [
+  const receipt = store.approvalFiles.put({
+    id: 'photo-2.jpg',
+    url: '/platform/files/photo-2.jpg',
+    userId: worker.id,
+  })
+  const applications: {
+    user: User
+    form: string
+    days: number
+    items: FormDataItem[]
+    /** Who has decided on it, and what. */
+    decision?: { by: User; applyStatus: '1' | '2'; applyOpinion?: string }
+  }[] = [
+    {
+      user: worker,
+      form: '用车申请',
+      days: -6,
+      items: [
+        item('事由', '去镇海仓库取备件'),
+        item('目的地', '宁波市/镇海区', 'cascader'),
+        item('用车时间', `${daysFromNow(-5).slice(0, 10)} 08:00`, 'time'),
+      ],
+      decision: { by: manager, applyStatus: '2', applyOpinion: '供应商当天送货到现场，不用去取' },
+    },
     {
       user: secondWorker,
       form: '请假申请',
@@ -64,6 +93,7 @@ export function seed(store: Store, { manager, constructionManager, worker, secon
         item('工作交接', '已交接'),
         item('请假事由', '家中有事，需回岱山两天'),
       ],
+      decision: { by: constructionManager, applyStatus: '1' },
     },
     {
       user: constructionManager,
@@ -72,6 +102,8 @@ export function seed(store: Store, { manager, constructionManager, worker, secon
       items: [
         item('事由', '3号坞排水泵更换机械密封'),
         item('所属项目', '9', 'simple'),
+        part('机械密封 φ120 碳化硅', 2, '2450.00'),
+        part('推力轴承 29434E', 1, '1230.00'),
         item('合计', '3680.00', 'calculate'),
         item('需用日期', daysFromNow(5).slice(0, 10), 'date'),
       ],
@@ -80,7 +112,11 @@ export function seed(store: Store, { manager, constructionManager, worker, secon
       user: worker,
       form: '报销申请',
       days: -1,
-      items: [item('事由', '东礁船厂往返车费和过路费'), item('合计', '286.50', 'calculate')],
+      items: [
+        item('事由', '东礁船厂往返车费和过路费'),
+        item('合计', '286.50', 'calculate'),
+        item('票据', [receipt.id], 'upload'),
+      ],
     },
     {
       user: constructionManager,
@@ -93,8 +129,9 @@ export function seed(store: Store, { manager, constructionManager, worker, secon
       ],
     },
   ]
-  for (const { user, form, days, items } of applications) {
+  for (const { user, form, days, items, decision } of applications) {
     const { id } = apply(store, user, flowIds.get(form)!, JSON.stringify(items))
     store.approvals.change(id, { createTime: daysFromNow(days) })
+    if (decision) decide(store, decision.by, { id, ...decision })
   }
 }

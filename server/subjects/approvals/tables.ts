@@ -17,6 +17,7 @@ export const tables = () => ({
   approvals: new RecordTable<Approval>('id', () => ({
     title: '',
     userId: '',
+    userName: '',
     createTime: timeText(),
     applyStatus: 0,
     formData: '[]',

@@ -140,10 +140,19 @@ export interface ApproverResult {
 export interface WorkFlowInstance {
   id: string
   title: string
+  /** Who has applied. */
+  userName: string
   createTime: string
   /** Waiting, approved, rejected, withdrawn. */
   applyStatus: 0 | 1 | 2 | 3
   asSummarys: Summary[]
+}
+
+export interface WorkFlowInstanceDetail extends WorkFlowInstance {
+  departmentName?: string
+  /** Address of the applicant's picture. */
+  head?: string
+  approvers?: FlowNode[]
 }
 
 /** What is shown of a field; of files it holds the addresses, of a project a record as JSON. */
@@ -151,6 +160,16 @@ export interface FieldSummary {
   label: string
   value: string
   tagIcon?: FieldKind
+}
+
+/** A project that an application names. */
+export interface ProjectSummary {
+  Id?: string
+  PrjName?: string
+  PrjCode?: string
+  CreateByName?: string
+  /** 1 an ordinary project, 2 an epoxy project. */
+  PrjType?: number
 }
 
 /** Of a field, or of the fields in one copy of a group. */

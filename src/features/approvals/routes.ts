@@ -11,7 +11,11 @@ export default [
     title: '新申请',
     component: () => import('./ApplicationFormPage.vue'),
   },
-  { path: '/pages/extend/detail', title: '申请详情' },
+  {
+    path: '/pages/extend/detail',
+    title: '申请详情',
+    component: () => import('./application/ApplicationPage.vue'),
+  },
   {
     path: '/pages/extend/embellish',
     title: '选择项目列表',

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import type { FieldSummary } from '../records'
-import { summaryLines } from './summaryLines'
+import type { FieldSummary } from './records'
+import { summaryLines } from './summaries'
 
 test.each<[Partial<FieldSummary>, string]>([
   [{ value: '3680.00', tagIcon: 'calculate' }, '3680.00'],

@@ -1,0 +1,41 @@
+import type { FieldSummary, ProjectSummary, Summary } from './records'
+
+/**
+ * What a card says of an application: the fields outside of groups that were filled in, with a project by its name and files by
+ * their number.
+ */
+export const summaryLines = (summaries: Summary[] = []) =>
+  summaries
+    .flatMap((summary) => ('tables' in summary ? [] : { label: summary.label, text: textOf(summary) }))
+    .filter(({ text }) => text)
+
+function textOf(summary: Partial<FieldSummary>) {
+  if (summary.tagIcon === 'upload') {
+    const { length } = filesOf(summary)
+    return length ? `${length}个附件` : ''
+  }
+  return (isProject(summary) && projectOf(summary)?.PrjName) || (summary.value ?? '')
+}
+
+export const isProject = ({ tagIcon }: Partial<FieldSummary>) => tagIcon === 'simple' || tagIcon === 'epoxy'
+
+/** Nothing where the server sends another text. */
+export function projectOf({ value = '' }: Partial<FieldSummary>) {
+  try {
+    return JSON.parse(value) as ProjectSummary | null
+  } catch {
+    return null
+  }
+}
+
+/** The addresses of uploaded files. */
+export const filesOf = ({ value }: Partial<FieldSummary>) => value?.split(',').filter(Boolean) ?? []
+
+/** The groups of an application; with more than one, each says which it is. */
+export function groupsOf(summaries: Summary[] = []) {
+  const groups = summaries.flatMap((summary) => ('tables' in summary ? summary : []))
+  return groups.map(({ label, tables }, place) => ({
+    title: groups.length > 1 ? `${label} ${place + 1}` : label,
+    fields: tables,
+  }))
+}
