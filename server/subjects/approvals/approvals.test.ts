@@ -85,7 +85,7 @@ test('an application goes from step to step, until all have agreed or one refuse
   const userOf = (phone: string) => store.users.find({ phone })!
   const [first, second] = [userOf(manager), userOf('13800000002')]
   const result = ({ id }: { id: string }) => ({ userId: id, userName: '' })
-  const start = () =>
+  const submit = () =>
     store.approvals.add({
       approvers: [
         { type: 'approver', title: '', counterSign: 'True', approverResults: [first, second].map(result) },
@@ -100,14 +100,14 @@ test('an application goes from step to step, until all have agreed or one refuse
     const { approvers, applyStatus: outcome } = store.approvals.get(id)
     return [code, approvers.map(({ approveStatus = '0' }) => approveStatus).join(''), outcome]
   }
-  const agreed = start()
+  const agreed = submit()
   expect(await decide(worker, agreed, '1')).toEqual([400, '000', 0])
   expect(await decide(manager, agreed, '3')).toEqual([400, '000', 0])
   expect(await decide(manager, agreed, '1')).toEqual([200, '000', 0])
   expect(await decide(manager, agreed, '1')).toEqual([400, '000', 0])
   expect(await decide('13800000002', agreed, '1')).toEqual([200, '130', 0])
   expect(await decide(manager, agreed, '1')).toEqual([200, '131', 1])
-  expect(await decide(manager, start(), '2')).toEqual([200, '200', 2])
+  expect(await decide(manager, submit(), '2')).toEqual([200, '200', 2])
 })
 
 test('only who uploaded a file deletes it, and only until it was submitted', async () => {
