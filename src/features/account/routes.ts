@@ -20,8 +20,6 @@ export default [
     title: '申请审批',
     component: () => import('./companies/JoinDecisionsPage.vue'),
   },
-  { path: '/pages/submy/wechat', title: '%user.bindwechat%' },
-  { path: '/pages/submy/word', title: '%word.taber%' },
   {
     path: '/pages/livextend/face',
     title: '人脸识别',
