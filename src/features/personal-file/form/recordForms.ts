@@ -36,6 +36,8 @@ export interface RecordForm {
   /** Said after what the server says. */
   saveFailure?: string
   deleteFailure?: string
+  /** The list, which loads anew, then shows whether the record is still there. */
+  leavesAfterFailedDeletion?: boolean
   /** Unsaved input is left without a question. */
   leavesFreely?: boolean
   /** Makes of the form's fields what the server takes. */
@@ -152,6 +154,7 @@ export const recordForms: Record<string, RecordForm> = {
     saveText: '确认',
     deleteText: '删除',
     question: '是否删除当前紧急联系人？',
+    leavesAfterFailedDeletion: true,
   },
 }
 
