@@ -14,6 +14,8 @@ const accounts = {
   constructionManager: trialAccounts[1],
   worker: trialAccounts[2],
   secondWorker: trialAccounts[3],
+  /** Has no company yet. */
+  newcomer: trialAccounts[4],
 }
 
 interface Fixtures {

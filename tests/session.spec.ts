@@ -22,7 +22,7 @@ test('a launch without a session leads through the log-in to the page it asked f
   await expect(page).toHaveURL(/subItem\/parent\?prId=7%265$/)
 })
 
-test('a number without an account leads to the registration', async ({ page, platform }) => {
+test('who has no account yet registers, and enters the chosen company', async ({ page, platform }) => {
   await page.goto('/')
   await page.getByPlaceholder('请输入手机号').fill('13900000000')
   await page.getByRole('checkbox').click()
@@ -30,7 +30,23 @@ test('a number without an account leads to the registration', async ({ page, pla
   await expect.poll(() => platform.codeOf('13900000000')).toBeTruthy()
   await page.getByPlaceholder('请输入验证码').fill(platform.codeOf('13900000000'))
   await page.getByRole('button', { name: '登录', exact: true }).click()
-  await expect(page).toHaveURL(/submy\/perfect\?phone=13900000000$/)
+
+  const button = (name: string) => shown(page).getByRole('button', { name })
+  await shown(page).getByLabel('真实姓名').fill('周敏')
+  await button('下一步').click()
+  await expect(page.getByText('请填写完整')).toBeVisible()
+  await shown(page).getByLabel('公司').click()
+  await shown(page).getByText('蓝海工业服务有限公司').click()
+  await button('确认').click()
+  // What has succeeded is not done twice.
+  await page.route('**/ChangeCorpByApp', (route) => route.abort(), { times: 1 })
+  const failure = page.waitForEvent('requestfailed')
+  await button('下一步').click()
+  await failure
+  await button('下一步').click()
+  await expect(page).toHaveURL(/home\/home$/)
+  const user = platform.store.users.find({ phone: '13900000000' })!
+  expect(platform.store.companies.get(user.corpId).corpName).toBe('蓝海工业服务有限公司')
 })
 
 test('a wrong password is refused, the right one leads home', async ({ page }) => {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { PageResult, TokenPair, UserInfo } from '@/core/records'
-import type { JoinApplication } from './tables'
+import type { JoinApplication } from '@/features/account/records'
 import { startPlatform } from '../../testClient'
 
 const manager = '13800000001'

@@ -1,5 +1,5 @@
 import type { Corp } from '@/core/records'
-import type { FaceCheckTokens } from '@/features/account/records'
+import type { FaceCheckTokens, JoinApplication } from '@/features/account/records'
 import { Table } from '../../core/table'
 
 export const tables = () => ({
@@ -22,16 +22,4 @@ export interface Membership {
   userId: string
   /** Decides who may join the company. */
   isAdmin: boolean
-}
-
-export interface JoinApplication extends Corp {
-  id: string
-  userId: string
-  name: string
-  account: string
-  createTime: string
-  applyTime: string
-  /** Waiting, granted or refused. */
-  applyStatus: '0' | '1' | '2'
-  applyResult: string
 }

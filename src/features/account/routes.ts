@@ -1,12 +1,25 @@
 import type { PageRoute } from '@/phone/pages'
 
+const companyChoice = () => import('./companies/CompanyChoicePage.vue')
+
 export default [
-  { path: '/pages/submy/perfect', title: '%perfect.taber%' },
-  { path: '/pages/submy/company', title: '%perfect.taber%' },
-  { path: '/pages/submy/userchoose_company', title: '选择您要申请加入的企业' },
-  { path: '/pages/submy/user_chnageCorpName', title: '企业切换' },
-  { path: '/pages/submy/firmUser', title: '我的申请' },
-  { path: '/pages/submy/firmPass', title: '申请审批' },
+  { path: '/pages/submy/company', title: '%perfect.taber%', component: companyChoice },
+  { path: '/pages/submy/userchoose_company', title: '选择您要申请加入的企业', component: companyChoice },
+  {
+    path: '/pages/submy/user_chnageCorpName',
+    title: '企业切换',
+    component: () => import('./companies/CompanySwitchPage.vue'),
+  },
+  {
+    path: '/pages/submy/firmUser',
+    title: '我的申请',
+    component: () => import('./companies/MyJoinsPage.vue'),
+  },
+  {
+    path: '/pages/submy/firmPass',
+    title: '申请审批',
+    component: () => import('./companies/JoinDecisionsPage.vue'),
+  },
   { path: '/pages/submy/wechat', title: '%user.bindwechat%' },
   { path: '/pages/submy/word', title: '%word.taber%' },
   {
