@@ -172,12 +172,16 @@ test.describe('at an order that is under way', () => {
     await expect(clock(page)).toContainText('点击签入')
   })
 
-  test('a refused order leads back to the tab', async ({ page, platform }) => {
+  test('a refused order leads back to the tab, even when the reply gets lost', async ({ page, platform }) => {
     await openOrder(page, '【07】吊装')
     const top = shown(page)
     await top.getByRole('button', { name: '拒绝工单' }).click()
     await top.getByText('其他').click()
     await top.getByPlaceholder('请输入其他原因').fill('在外地')
+    await page.route('**/WorkOrderStatusUpdate', async (route) => {
+      await route.fetch()
+      await route.abort()
+    })
     await top.getByRole('button', { name: '确定' }).click()
     await expect(page).toHaveURL(/pages\/work\/work$/)
     await expect(top.getByRole('button', { name: '【07】吊装' })).toContainText('已拒单')

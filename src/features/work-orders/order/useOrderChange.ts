@@ -1,26 +1,20 @@
-import { $http } from '@/core/http'
 import type { LoadedRecord } from '@/core/useRecord'
 import { pageBelow } from '@/phone/pages'
 import type { WorkOrderDetail } from '../records'
+import { sendChange } from './sendChange'
 
 export type OrderChange = ReturnType<typeof useOrderChange>
 
-/**
- * Sends a change of the order that makes it look as expected. On a weak network a reply may get lost though the change has
- * arrived: then the order itself tells, so that nothing is done twice.
- */
+/** Sends a change of the order that is open, and makes the order look as expected. */
 export function useOrderChange(order: LoadedRecord<WorkOrderDetail>) {
   return async (method: string, data: object, expected: Partial<WorkOrderDetail>) => {
     const fields = Object.keys(expected) as (keyof WorkOrderDetail)[]
     const isDone = () => fields.every((field) => order.data![field] === expected[field])
+    const isDoneByNow = () => order.refresh().then(isDone)
 
+    // After an earlier change that nobody knows the end of.
     if (order.hasFailed) await order.refresh()
-    try {
-      if (!isDone()) await $http.post({ method, data: { planId: order.data!.planId, ...data } })
-    } catch (failure) {
-      await order.refresh()
-      if (!isDone()) throw failure
-    }
+    if (!isDone()) await sendChange(method, { planId: order.data!.planId, ...data }, isDoneByNow)
     Object.assign(order.data!, expected)
     void order.refresh()
     void pageBelow().call('updatedShow', '0')
