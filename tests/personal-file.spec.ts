@@ -76,5 +76,7 @@ test.describe('with records', () => {
     await expect(page).toHaveURL(/submy\/contact$/)
     await shown(page).getByRole('link').filter({ hasText: '李秀兰' }).getByText('妻子').tap()
     await expect(page.getByRole('heading', { name: '修改紧急联系人' })).toBeVisible()
+    await shown(page).getByText('默认联系人').tap()
+    await expect(shown(page).getByRole('checkbox')).not.toBeChecked()
   })
 })

@@ -5,7 +5,9 @@ test.use({ account: 'manager' })
 
 // Those that are not built yet all show the same page.
 const notBuilt = routes.find(({ component }) => !component)
-const pages = routes.filter((route) => route.component || route === notBuilt)
+// Without the number that was proven at the log-in, it leads back there.
+const registration = '/pages/submy/perfect'
+const pages = routes.filter((route) => (route.component || route === notBuilt) && route.path !== registration)
 const share = Math.ceil(pages.length / 4)
 for (const part of [0, 1, 2, 3]) {
   test(`every page opens without an error, ${part + 1} of 4`, async ({ page }) => {

@@ -1,5 +1,6 @@
 import { trialPassword } from '../server/subjects/account/people'
 import { endSession } from '../server/core/sessions'
+import { phoneOwner } from '../server/outside/outside'
 import { expect, shown, test } from './fixtures'
 
 const manager = '13800000001'
@@ -94,6 +95,29 @@ test('without a network a call says so', async ({ page, context }) => {
 
 test.describe('signed in', () => {
   test.use({ account: 'worker' })
+
+  test('sets a new password, and ties WeChat to the account anew', async ({ page, platform }) => {
+    const button = (name: string) => shown(page).getByRole('button', { name, exact: true })
+    const phone = '13800000003'
+    await page.goto('/#/pages/submy/word')
+    await button('发送验证码').click()
+    await expect(shown(page).getByText(`验证码已发送至 ${phone}`)).toBeVisible()
+    await shown(page).getByLabel('验证码').fill(platform.codeOf(phone))
+    await shown(page)
+      .getByPlaceholder(/^8-16位/)
+      .fill('geheim-2026')
+    await expect(shown(page).getByRole('list', { name: '强' })).toBeVisible()
+    await button('确认').click()
+    await expect(page.getByText('修改成功')).toBeVisible()
+    await expect(page).toHaveURL(/home\/home$/)
+
+    for (const action of ['解绑微信', '绑定微信']) {
+      await page.evaluate(() => (location.hash = '#/pages/submy/wechat?code=1'))
+      await button(action).click()
+      await expect(page).toHaveURL(/home\/home$/)
+    }
+    expect(platform.store.logins.find({ unionId: phoneOwner.unionId })).toBeDefined()
+  })
 
   test('an expired token is renewed once and nobody notices', async ({ page, platform }) => {
     for (const { token } of platform.store.accessTokens.list())

@@ -12,8 +12,16 @@ export const profile: Calls = ({ on, store }) => {
     user.name = name
   })
 
-  on('POST USER authApi/user/updateUserHead', async ({ files: [picture], user }) => {
-    if (!picture?.type.startsWith('image/')) throw new Refusal('请选择图片')
-    user.head = (await keepFile(store, picture)).url
+  on('POST USER authApi/user/updateUserHead', async ({ files, user }) => {
+    user.head = await keepPicture(files)
   })
+
+  on('POST USER authApi/user/updateUseSignImg', async ({ files, user }) => {
+    user.sign = await keepPicture(files)
+  })
+
+  async function keepPicture([picture]: File[]) {
+    if (!picture?.type.startsWith('image/')) throw new Refusal('请选择图片')
+    return (await keepFile(store, picture)).url
+  }
 }

@@ -1,5 +1,6 @@
 import { login } from './calls'
+import { settings } from './settings'
 
 export { tables } from './tables'
-export const calls = [login]
+export const calls = [login, settings]
 export const seed = () => {}

@@ -125,3 +125,21 @@ test('only the owner of a phone can register it, once and at once', async () => 
   expect(await register()).toMatchObject({ code: 400 })
   expect(await proveNumber()).toMatchObject({ code: 200 })
 })
+
+test('a new password needs the code of a text message, and two kinds of characters', async () => {
+  const { call, codeOf, signIn } = startPlatform()
+  const { accessToken } = await signIn(worker)
+  const ask = <Data>(path: string, fields = {}) =>
+    call<Data>(`POST USER authApi/user/${path}`, fields, accessToken)
+  await call('GET USER authApi/auth/GetVerificationCodeByForget', {}, accessToken)
+  const { data: forgetCode } = await ask<string>('checkForgetUserPasswordCode', { code: codeOf(worker) })
+  const set = async (passWord: string, code = forgetCode) =>
+    (await ask('forgetUserPassword', { forgetCode: code, passWord })).code
+
+  expect(await set('geheim2026', 'guessed')).toBe(400)
+  expect(await set('12345678')).toBe(400)
+  expect(await set('geheim2026')).toBe(200)
+  expect(await set('another2026')).toBe(400)
+  const logIn = { loginType: 1, phone: worker, password: 'geheim2026' }
+  expect(await call('POST USER authApi/auth/GetAppAuthCode', logIn)).toMatchObject({ code: 200 })
+})

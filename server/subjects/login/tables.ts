@@ -4,6 +4,7 @@ export const tables = () => ({
   logins: new Table<Login, 'userId'>('userId'),
   smsCodes: new Table<SmsCode, 'phone'>('phone'),
   provenPhones: new Table<ProvenPhone, 'phone'>('phone'),
+  passwordChanges: new Table<PasswordChange, 'userId'>('userId'),
   proofs: new Table<Proof, 'proof'>('proof'),
 })
 
@@ -27,6 +28,13 @@ export interface SmsCode {
 /** A phone without an account whose owner entered the right code: it may register. */
 export interface ProvenPhone {
   phone: string
+  until: number
+}
+
+/** A user who entered the right SMS code may set a new password. */
+export interface PasswordChange {
+  userId: string
+  forgetCode: string
   until: number
 }
 

@@ -20,8 +20,6 @@ export default [
     title: '申请审批',
     component: () => import('./companies/JoinDecisionsPage.vue'),
   },
-  { path: '/pages/submy/wechat', title: '%user.bindwechat%' },
-  { path: '/pages/submy/word', title: '%word.taber%' },
   {
     path: '/pages/livextend/face',
     title: '人脸识别',
@@ -29,8 +27,17 @@ export default [
     component: () => import('./FacePage.vue'),
   },
   { path: '/pages/livextend/index', title: '人脸识别' },
-  { path: '/pages/submy/signature_image', title: '手写签名' },
-  { path: '/pages/submy/personage_signature', title: '个人签名', titleBar: true },
+  {
+    path: '/pages/submy/signature_image',
+    title: '手写签名',
+    component: () => import('./signature/SignaturePage.vue'),
+  },
+  {
+    path: '/pages/submy/personage_signature',
+    title: '个人签名',
+    titleBar: true,
+    component: () => import('./signature/SignatureFormPage.vue'),
+  },
   { path: '/pages/submy/promotion/promotion', title: 'APP推广' },
   { path: '/pages/submy/promotion/record', title: '我的推广记录' },
   { path: '/pages/submy/aboutus', title: '%aboutus.taber%' },

@@ -7,4 +7,10 @@ export default [
     title: '%perfect.taber%',
     component: () => import('./RegistrationPage.vue'),
   },
+  {
+    path: '/pages/submy/wechat',
+    title: '%user.bindwechat%',
+    component: () => import('./BindingPage.vue'),
+  },
+  { path: '/pages/submy/word', title: '%word.taber%', component: () => import('./PasswordPage.vue') },
 ] satisfies PageRoute[]

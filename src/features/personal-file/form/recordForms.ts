@@ -3,8 +3,10 @@ import type { PersonalRecords, RecordEntity } from '../records'
 export interface RecordField {
   name: string
   label: string
-  /** A text, a phone number or a longer text is asked for in a pop-up; an "input" is typed in its row. */
-  control: 'text' | 'phone' | 'textarea' | 'input' | 'choice' | 'date' | 'region'
+  /** A "text" is typed in a pop-up, an "input" in its row. */
+  control: 'text' | 'input' | 'choice' | 'date' | 'region'
+  /** Of what is typed: "tel" brings the keypad for phone numbers, "textarea" has several lines. */
+  textType?: 'tel' | 'textarea'
   /** The table from which a choice takes its texts. */
   dictCode?: string
   isRequired?: boolean
@@ -34,6 +36,8 @@ export interface RecordForm {
   /** Said after what the server says. */
   saveFailure?: string
   deleteFailure?: string
+  /** The list, which loads anew, then shows whether the record is still there. */
+  leavesAfterFailedDeletion?: boolean
   /** Unsaved input is left without a question. */
   leavesFreely?: boolean
   /** Makes of the form's fields what the server takes. */
@@ -49,7 +53,7 @@ const education: FieldOf<'qel_Hr_Education'>[] = [
   { name: 'degrees', label: '学位', control: 'choice', dictCode: 'academic_degree' },
   { name: 'startTime', label: '入学时间', control: 'date', isRequired: true },
   { name: 'endTime', label: '毕业时间', control: 'date', isRequired: true },
-  { name: 'describe', label: '描述', control: 'textarea' },
+  { name: 'describe', label: '描述', control: 'text', textType: 'textarea' },
 ]
 
 const works: FieldOf<'qel_Hr_Works'>[] = [
@@ -59,7 +63,7 @@ const works: FieldOf<'qel_Hr_Works'>[] = [
   { name: 'location', label: '所在地点', control: 'text' },
   { name: 'startTime', label: '开始时间', control: 'date', isRequired: true },
   { name: 'endTime', label: '结束时间', control: 'date' },
-  { name: 'describe', label: '描述', control: 'textarea' },
+  { name: 'describe', label: '描述', control: 'text', textType: 'textarea' },
 ]
 
 const addresses: FieldOf<'qel_Hr_Addresses'>[] = [
@@ -83,6 +87,7 @@ const addresses: FieldOf<'qel_Hr_Addresses'>[] = [
     name: 'phone',
     label: '手机号码',
     control: 'input',
+    textType: 'tel',
     placeholder: '请填写收货人手机号',
     isRequired: true,
     message: '手机号不能为空',
@@ -107,7 +112,7 @@ const addresses: FieldOf<'qel_Hr_Addresses'>[] = [
 
 const contacts: FieldOf<'qel_Hr_MergencyContacts'>[] = [
   { name: 'contactsName', label: '联系人姓名', control: 'text', isRequired: true },
-  { name: 'contactsPhone', label: '联系人电话', control: 'phone', isRequired: true },
+  { name: 'contactsPhone', label: '联系人电话', control: 'text', textType: 'tel', isRequired: true },
   { name: 'contactsRelation', label: '联系人关系', control: 'text', isRequired: true },
 ]
 
@@ -149,6 +154,7 @@ export const recordForms: Record<string, RecordForm> = {
     saveText: '确认',
     deleteText: '删除',
     question: '是否删除当前紧急联系人？',
+    leavesAfterFailedDeletion: true,
   },
 }
 

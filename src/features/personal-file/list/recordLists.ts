@@ -29,6 +29,8 @@ export interface RecordList<Row> {
 
 const day = (time?: string) => timeSplice({ time, code: 1 })
 const month = (time?: string) => timeSplice({ time, code: 7, replce: '.' })
+/** Nothing of what was not filled in. */
+const labelled = (label: string, value?: string) => (value ? `${label}: ${value}` : '')
 
 const addressPictures: Record<string, PictureKey> = { 公司: 'family', 家: 'companyImg', 其他: 'otherImg' }
 
@@ -74,11 +76,12 @@ const lists: Lists = {
     icon: 'jobresumeImg',
     title: (row) => row.companyName,
     side: (row) => `${month(row.startTime)}-${month(row.endTime) || '至今'}`,
-    lines: (row) => [
-      `职位: ${row.position}　所属行业: ${row.industry ?? ''}`,
-      `所在地点: ${row.location ?? ''}`,
-      `描述: ${row.describe ?? ''}`,
-    ],
+    lines: (row) =>
+      [
+        `${labelled('职位', row.position)}　${labelled('所属行业', row.industry)}`,
+        labelled('所在地点', row.location),
+        labelled('描述', row.describe),
+      ].filter(Boolean),
   },
   qel_Hr_SignRecords: {
     entity: 'qel_Hr_SignRecords',
