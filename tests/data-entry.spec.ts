@@ -24,6 +24,12 @@ test('each edited row of a table is sent, and new rows fit its columns', async (
   const stored = () => platform.store.dataEntryRows.list({ realizeId }).map(({ values }) => values.at(-1))
   await expect.poll(stored).toEqual(['0.19', '0.21', '0.07'])
 
+  await page.route(/DateRequireUpdate/, (route) => route.abort(), { times: 1 })
+  const refused = page.waitForEvent('requestfailed')
+  await cell('叶轮外圆跳动 1 修后(mm)').fill('0.06')
+  await cell('叶轮外圆跳动 1 修后(mm)').blur()
+  await refused
+
   await shown(page).getByLabel('新增').tap()
   const form = page.getByRole('dialog', { name: '添加数据' })
   await form.getByLabel('行数').fill('0')
@@ -35,6 +41,7 @@ test('each edited row of a table is sent, and new rows fit its columns', async (
   await cell('叶轮外圆跳动 2 部位').fill('2号叶片')
   await shown(page).getByRole('button', { name: '完成' }).last().tap()
   await expect(page.getByText('操作成功')).toBeVisible()
+  expect(stored().at(2)).toBe('0.06')
   expect(platform.store.dataEntryRows.list({ realizeId }).at(-1)).toMatchObject({
     typetContent: '叶轮外圆跳动',
     values: ['2号叶片', '', ''],

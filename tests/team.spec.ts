@@ -62,7 +62,10 @@ test('a colleague joins the team, gets pay and agrees to it', async ({ page, pla
   await expect(member(page, '王建国')).toContainText('一口价+就高计薪')
 
   const { accessToken } = await platform.signIn('13800000003')
-  await page.evaluate((token) => localStorage.setItem('token', JSON.stringify(token)), accessToken)
+  const session = { token: accessToken, userInfo: { id: platform.store.users.find({ name: '王建国' })!.id } }
+  await page.evaluate((values) => {
+    for (const [key, value] of Object.entries(values)) localStorage.setItem(key, JSON.stringify(value))
+  }, session)
   await page.goto('/#/pages/work/work')
   await page.reload()
   await shown(page).getByText('【07】吊装').first().click()

@@ -77,3 +77,13 @@ test('roles and pay are set together, and the member has to agree to what is new
   )
   expect(data).toMatchObject({ constructionManageRate: 0, calcMoneyType: 4, hourPrice: 50 })
 })
+
+test('who got the project from its creator stays in the team as its only manager', async () => {
+  const handedOver = { prjInfoId, assignmemtUserId: siteManager }
+  await platform.call('POST api/Project/ProjectAssignmemt', handedOver, tokens[0])
+  const removal = { managerId: idOf(siteManager) }
+  expect(await platform.call('POST api/Project/PrjManagerDelete', removal, tokens[1])).toMatchObject({
+    code: 400,
+  })
+  expect(rolesOf(siteManager)).toContain('1')
+})

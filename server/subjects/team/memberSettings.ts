@@ -64,6 +64,7 @@ export const memberSettings: Calls = ({ on, store }) => {
     const { prjInfoId, userId, source } = store.teamMembers.get(body.managerId)
     checkRole(store, user, prjInfoId, managers)
     if (!source || creatorOf(store, prjInfoId) === userId) throw new Refusal('该人员不能从项目团队中删除')
+    checkManagerStays(store, prjInfoId, userId)
     for (const { teamId } of store.teamMembers.list({ prjInfoId, userId })) store.teamMembers.remove(teamId)
   })
 
