@@ -104,10 +104,10 @@ test('what is picked and uploaded belongs to its own row', async ({ page, platfo
   await expect(group(page, '行2').getByLabel('项目')).toHaveText('普陀东礁船厂3号坞排水泵大修')
   await expect(group(page, '行1').getByLabel('项目')).toHaveText('请选择项目')
 
-  const [first, second] = platform.store.approvalFiles.list().slice(-2)
+  const [seeded, , second] = platform.store.approvalFiles.list()
   await group(page, '行1').getByRole('button', { name: '删除照片 1' }).tap()
   await expect(photos('行1')).toHaveCount(1)
-  await expect.poll(() => platform.store.approvalFiles.find({ id: first!.id })).toBeUndefined()
+  await expect.poll(() => platform.store.approvalFiles.list()).toEqual([seeded, second])
 
   const sending = page.waitForRequest(/CreateInstanceAsync$/)
   await button(page, '提交').tap()

@@ -154,10 +154,19 @@ for (const { type, name, opens } of [
   }) => {
     platform.store.files.put({ id: name, type, content: new ArrayBuffer(8) })
     await page.goto(`/#/dev/phone?file=/platform/files/${name}`)
+    // A browser without windows doesn't tell what it shows in them.
+    await page.evaluate(() => {
+      const { click } = HTMLAnchorElement.prototype
+      HTMLAnchorElement.prototype.click = function () {
+        document.documentElement.dataset.opened = this.href
+        click.call(this)
+      }
+    })
     const outcome = opens ? page.waitForEvent('popup') : page.waitForEvent('download')
     await shown(page).getByText('打开文件').click()
     if (!opens) expect(((await outcome) as Download).suggestedFilename()).toBe(name)
     await outcome
+    await expect(page.locator('html')).toHaveAttribute('data-opened', /^blob:/)
   })
 }
 
