@@ -7,7 +7,7 @@ const suppliers: Record<string, string> = {
   恒泰: '恒泰密封件有限公司',
 }
 
-/** Name, specification, type, brand, reference price and what it is for. */
+/** Name, size or grade, type, brand, reference price and what it is for. */
 const catalogue = `
 推力轴承 | 29434E | 轴承 | 东科 | 3860元/套 | 立式泵和立式电机的推力轴承，承受轴向载荷
 机械密封 | φ120 碳化硅 | 密封材料 | 恒泰 | 2450元/套 | 集装式，适用于含沙海水
