@@ -88,6 +88,14 @@ test.describe('a manager', () => {
     expect(platform.store.labourCosts.get('1')).toMatchObject({ costName: '钳工', money: 18_000 })
   })
 
+  test('sees the figures though the shares fail to load, and asks for those again', async ({ page }) => {
+    await page.route('**/GetCalcAllPrjShare', (route) => route.abort(), { times: 1 })
+    await page.goto('/#/pages/subItem/parent?prId=9&tap=calculate')
+    await expect(figures(page, '成本')).toHaveText(['成本', '63,380.50', /\d/])
+    await button(page, /点击重试/).tap()
+    await expect(card(page, '利润共享记录')).toContainText('陈志远10%')
+  })
+
   test('reads how a payment came in', async ({ page }) => {
     await page.goto('/#/pages/subItem/dataTicket?prId=7&code=2')
     await button(page, /商务兑换/).tap()
