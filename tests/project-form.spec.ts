@@ -90,6 +90,8 @@ test('a project is changed, and only what the user changes can be saved', async 
   await button(page, '删除毕晓燕').tap()
   await button(page, '删除欧阳俊').tap()
   await expect(page.getByText('请勿删除最后一个联系人')).toBeVisible()
+  // Somebody without a phone number can be chosen again, but is there once.
+  for (const _ of [1, 2]) await choosePerson(page, '委托人', '龚德福')
   await button(page, '删除照片 1').tap()
   await addPaper(page)
   await row(page, '项目名称').fill('3号坞排水泵抢修')
