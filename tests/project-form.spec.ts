@@ -90,6 +90,8 @@ test('a project is changed, and only what the user changes can be saved', async 
   await button(page, '删除毕晓燕').tap()
   await button(page, '删除欧阳俊').tap()
   await expect(page.getByText('请勿删除最后一个联系人')).toBeVisible()
+  // Somebody without a phone number can be chosen again, but is there once.
+  for (const _ of [1, 2]) await choosePerson(page, '委托人', '龚德福')
   await button(page, '删除照片 1').tap()
   await addPaper(page)
   await row(page, '项目名称').fill('3号坞排水泵抢修')
@@ -107,6 +109,11 @@ test('a project is changed, and only what the user changes can be saved', async 
     { attName: '委托单.jpg' },
   ])
   expect(store.projectRequirements.list({ prjInfoId })).toHaveLength(4)
+})
+
+test('without a project there is nothing to change', async ({ page }) => {
+  await page.goto('/#/pages/subItem/modify')
+  await expect(button(page, '重新加载')).toBeVisible()
 })
 
 test('a company of the public registry can do the work, and typing parts equipment from the archive', async ({
@@ -149,11 +156,19 @@ test('the book of customers takes landlines, and refuses what is no number', asy
   await button(page, '对接').tap()
   await shown(page).getByText('梁工').tap()
   await expect(button(page, '取消对接')).toBeVisible()
-  expect(platform.store.contacts.find({ customerName: '梁工' })).toMatchObject({
+  const contact = platform.store.contacts.find({ customerName: '梁工' })!
+  expect(contact).toMatchObject({
     mobilePhone: '021-12345678',
     crmCorpName: '东礁船厂有限公司',
     sex: 1,
   })
+
+  contact.contactBy = platform.store.users.find({ name: '林海峰' })!.id
+  await page.reload()
+  await shown(page).getByText('梁工').tap()
+  const form = page.getByRole('dialog', { name: '修改联系人' })
+  await expect(form.getByText('林海峰')).toBeVisible()
+  await expect(form.getByRole('button')).toHaveText(['东礁船厂有限公司', '完成'])
 })
 
 test('a model of equipment is added with a photo, and chosen', async ({ page, platform }) => {

@@ -6,9 +6,12 @@ export interface PhoneContact {
   mobile: string
 }
 
+/** With the sign behind its area code, which belongs to the number. */
+const landline = /^\s*0\d{2,3}-\d{7,8}\s*$/
+
 /** A phone number without the signs that part its digits, and without the code of China. */
 export function plainNumber(text: string) {
-  if (/\p{L}/u.test(text)) return text
+  if (/\p{L}/u.test(text) || landline.test(text)) return text.trim()
   return text.replace(/[^\d+]/g, '').replace(/^(\+86|0086|86(?=1\d{10}$))/, '')
 }
 

@@ -83,6 +83,16 @@ test('a creator changes and deletes a task until somebody has reported', async (
   expect((await call('manager', `DELETE PROC api/worktime/${id}`)).code).toBe(400)
 })
 
+test('who gets a copy of the own report has read it', async () => {
+  const id = await send({ userIds: [ids.worker, ids.leader] })
+  await report('worker', id, { userIds: [ids.worker, ids.leader] })
+  const reads = async (person: Person) => {
+    const path = `GET PROC api/worktime/${today.replaceAll('-', '')}/1` as const
+    return (await call<PageResult<DayTask>>(person, path)).data.items[0]!.read
+  }
+  expect([await reads('worker'), await reads('leader')]).toEqual([true, false])
+})
+
 test('a task of several days stands on each of them, and is past after the last', async () => {
   const [yesterday, tomorrow] = [-1, 1].map((days) => daysFromNow(days).slice(0, 10))
   await send({ startDate: yesterday, endDate: tomorrow, userIds: [ids.worker] })

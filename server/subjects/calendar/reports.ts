@@ -20,7 +20,11 @@ export const reports: Calls = ({ on, store }) => {
 
     const createTime = timeText()
     const readers = [...new Set(userIds)].map((id) => store.users.get(id).id)
-    const copies = readers.map((userId) => ({ userId, createTime, readTime: '' }))
+    const copies = readers.map((userId) => ({
+      userId,
+      createTime,
+      readTime: userId === user.id ? createTime : '',
+    }))
     executor.readTime ||= createTime
     executor.report = { content, createTime, likedBy: [], copies }
     attachFiles(store, user, body, { reportId: executor.id })

@@ -231,8 +231,8 @@ export interface NewProject extends Pick<
 export type NewPrjContact = Omit<PrjContact, 'managerId'>
 
 export interface NewRequirement extends Pick<PrjRequirement, 'reqContent' | 'isEmphasis'> {
-  /** Made on the phone. */
-  requireId: string
+  /** Made on the phone; stored ones have an `id`. */
+  requireId?: string
 }
 
 /** A customer's contact in the book that reports and epoxy projects take people from. */

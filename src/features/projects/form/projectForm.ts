@@ -61,10 +61,7 @@ export function toForm(project: PrjDetail): ProjectForm {
     buyerBillno: project.buyerBillno ?? '',
     qaDays: project.qaDays || '',
     remark: project.remark ?? '',
-    requirements: (project.requirements ?? []).map((requirement) => ({
-      ...requirement,
-      requireId: requirement.id,
-    })),
+    requirements: project.requirements ?? [],
     deleteAnnexFileList: [],
     deviceName: project.deviceName ?? '',
     worksAreaSite: project.worksAreaSite ?? '',
