@@ -223,4 +223,26 @@ test.describe('at an order that is under way', () => {
     await page.goBack()
     await expect(top.getByText('检测/测量项（1/2）')).toBeVisible()
   })
+
+  test('the last conclusion on a part is kept, however slow the network and however the page is left', async ({
+    page,
+  }) => {
+    await openOrder(page, '【05】轴承更换')
+    const top = shown(page)
+    await top.getByRole('button', { name: /^待处理零部件/ }).click()
+    await top.getByText('下导轴承').click()
+    let answer = () => {}
+    const held = new Promise<void>((resolve) => (answer = resolve))
+    await page.route('**/updateServiceBomDetaile', (route) => held.then(() => route.continue()), { times: 1 })
+    await top.getByPlaceholder('请输入').fill('打磨')
+    await top.getByRole('button', { name: '报废' }).click()
+    await page.goBack()
+    answer()
+    await expect(top.getByRole('button', { name: '3、下导轴承' })).toContainText('报废')
+
+    await top.getByText('机械密封').click()
+    await top.getByPlaceholder('请输入').fill('清洗')
+    await page.goBack()
+    await expect(top.getByRole('button', { name: '4、机械密封' })).toContainText('清洗')
+  })
 })
