@@ -162,3 +162,24 @@ test('a stored group of measurements never loses its name', async ({ page, platf
   expect(renames).toEqual(['轴承间隙'])
   expect(store.gatherGroups.get(gathereId).gathereName).toBe('轴承间隙')
 })
+
+test('photo requirements open once, however long the answer takes', async ({ page, platform }) => {
+  const { planId, prjInfoId } = platform.store.plans.find({ planName: '轴承更换' })!
+  await page.goto(`/#/pages/suborder/addsetup?planId=${planId}&prId=${prjInfoId}`)
+  const answers: (() => void)[] = []
+  await page.route('**/ImgRequireList', async (route) => {
+    await new Promise<void>((resolve) => answers.push(resolve))
+    await route.continue()
+  })
+  const card = row(page, '拍照要求')
+  await card.tap()
+  await card.tap({ force: true })
+  await expect.poll(() => answers.length).toBeGreaterThan(0)
+  answers.shift()!()
+  await expect(title(page)).toHaveText('拍照要求列表')
+  await expect.poll(() => answers.length).toBeGreaterThan(0)
+  for (const answer of answers) answer()
+  await expect(button(page, '1、损坏部位 1张')).toBeVisible()
+  await page.goBack()
+  await expect(title(page)).toHaveText('修改计划任务')
+})
