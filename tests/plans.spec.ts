@@ -111,7 +111,7 @@ test('parts and measurements come from lists of the company, and keep any charac
   await button(page, '2、泵轴 100% & 轴套=2').tap()
   await expect(shown(page).getByRole('textbox')).toHaveValue('泵轴 100% & 轴套=2')
   await button(page, '删除').tap()
-  await page.getByRole('dialog').getByRole('button', { name: '确认' }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: '删除' }).tap()
   await expect(button(page, '2、泵轴 100% & 轴套=2')).toBeHidden()
   await page.goBack()
 
@@ -124,4 +124,62 @@ test('parts and measurements come from lists of the company, and keep any charac
   await expect(button(page, `${before + 1}、叶轮口环间隙`)).toBeVisible()
   await page.goBack()
   await expect(row(page, `已设置${before + 5}项`)).toBeVisible()
+})
+
+test('a requirement is changed only once it is there', async ({ page, platform }) => {
+  const { requireId, requireContent } = platform.store.planRequires.find({ isEmphasis: 0 })!
+  const call = '**/PlanRequireInfo'
+  await page.route(call, (route) => route.fulfill({ status: 500 }))
+  await page.goto(`/#/pages/suborder/plain/work_edit?requireId=${requireId}`)
+  const retry = button(page, '加载失败，点击重试')
+  await expect(retry).toBeVisible()
+  await expect(button(page, '删除')).toBeHidden()
+  await page.unroute(call)
+  await retry.tap()
+  await expect(shown(page).getByRole('textbox')).toHaveValue(requireContent)
+})
+
+test('a stored group of measurements never loses its name', async ({ page, platform }) => {
+  const { store } = platform
+  const { planId, prjInfoId } = store.plans.find({ planName: '轴承更换' })!
+  const { gathereId, gathereName } = store.gatherGroups.find({ planId })!
+  const renames: unknown[] = []
+  page.on('request', (request) => {
+    if (request.url().endsWith('/UpdatePrjDataGather')) renames.push(request.postDataJSON().GathereName)
+  })
+  await page.goto(`/#/pages/suborder/dispose?planId=${planId}&prId=${prjInfoId}`)
+  await row(page, gathereName).tap()
+  const name = shown(page).getByPlaceholder('请输入采集数据类型名称')
+  await name.fill('')
+  await button(page, '保存').tap()
+  await expect(page.getByText('请输入采集数据类型名称')).toBeVisible()
+  await expect(name).toHaveValue(gathereName)
+  await name.fill('轴承间隙')
+  await button(page, '保存').tap()
+  await expect(page.getByText('采集数据内容修改成功')).toBeVisible()
+  await page.goBack()
+  await expect(row(page, '轴承间隙')).toBeVisible()
+  expect(renames).toEqual(['轴承间隙'])
+  expect(store.gatherGroups.get(gathereId).gathereName).toBe('轴承间隙')
+})
+
+test('photo requirements open once, however long the answer takes', async ({ page, platform }) => {
+  const { planId, prjInfoId } = platform.store.plans.find({ planName: '轴承更换' })!
+  await page.goto(`/#/pages/suborder/addsetup?planId=${planId}&prId=${prjInfoId}`)
+  const answers: (() => void)[] = []
+  await page.route('**/ImgRequireList', async (route) => {
+    await new Promise<void>((resolve) => answers.push(resolve))
+    await route.continue()
+  })
+  const card = row(page, '拍照要求')
+  await card.tap()
+  await card.tap({ force: true })
+  await expect.poll(() => answers.length).toBeGreaterThan(0)
+  answers.shift()!()
+  await expect(title(page)).toHaveText('拍照要求列表')
+  await expect.poll(() => answers.length).toBeGreaterThan(0)
+  for (const answer of answers) answer()
+  await expect(button(page, '1、损坏部位 1张')).toBeVisible()
+  await page.goBack()
+  await expect(title(page)).toHaveText('修改计划任务')
 })

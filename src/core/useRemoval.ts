@@ -6,13 +6,15 @@ import { useAction } from './useAction'
 interface Options {
   /** false: what was removed is a row, or `call` itself leads elsewhere. */
   goesBack?: boolean
+  /** What the button says that confirms. */
+  confirmText?: string
 }
 
 /** Asks before something is deleted, deletes it, and goes back to a page that then loads its records anew. Without a question it goes at once. */
 export function useRemoval<Args extends unknown[]>(
   question: string | ((...args: Args) => string),
   call: (...args: Args) => Promise<unknown>,
-  { goesBack = true }: Options = {},
+  { goesBack = true, confirmText }: Options = {},
 ) {
   const isAsking = ref(false)
   const removal = useAction(async (...args: Args) => {
@@ -24,7 +26,7 @@ export function useRemoval<Args extends unknown[]>(
     if (isAsking.value || removal.isRunning) return
     isAsking.value = true
     const text = typeof question === 'string' ? question : question(...args)
-    const isSure = !text || (await ask(text))
+    const isSure = !text || (await ask(text, { confirmText }))
     isAsking.value = false
     if (isSure) await removal.run(...args)
   }

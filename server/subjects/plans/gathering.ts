@@ -94,7 +94,7 @@ export const gathering: Calls = ({ on, store }) => {
     ({ body, user }): PageResult<PrjGatherPartTemplate> => {
       const templates = Number(body.templateType) === 1 ? companyTemplates() : ownTemplates(user)
       return paged(
-        templates.filter(({ gathereName, partNameList }) =>
+        templates.filter(({ gathereName, partNameList = [] }) =>
           hasText([gathereName, ...partNameList], body.searchValue),
         ),
         body,

@@ -191,7 +191,8 @@ export interface ProcessStep {
 /** Measurements to take over into a task, kept by a user or by the company. */
 export interface PrjGatherPartTemplate {
   gathereName: string
-  partNameList: string[]
+  /** A damaged template has none. */
+  partNameList?: string[]
   /** The measurement behind each name. */
   ids: string[]
   /** The project that it was taken from; of the user's own alone. */
