@@ -67,6 +67,28 @@ test('an order of tasks that the server refuses does not stay', async ({ page, p
   await expect(card(page, '1、停机隔离')).toBeVisible()
 })
 
+test('orders stay filtered while another tab is looked at', async ({ page, platform }) => {
+  const { prjInfoId } = platform.store.plans.find({ planName: '轴承更换' })!
+  const panelButton = (name: string) => button(page, name).filter({ visible: true })
+  await page.goto(`/#/pages/suborder/setup?code=${prjInfoId}`)
+  await shown(page).getByRole('tab', { name: '工单管理' }).tap()
+  await shown(page).getByPlaceholder('请输入你的关键词').fill('拆卸')
+  await button(page, '筛选').tap()
+  await panelButton('重置').tap()
+  await panelButton('关闭工单').tap()
+  const asksAgain = async () => (await page.waitForRequest(/GetWorkOrderList$/)).postDataJSON()
+  const asked = { WorkStatus: [5], SearchValue: '', WorkSort: '' }
+  const [filtered] = await Promise.all([asksAgain(), panelButton('确认').tap()])
+  expect(filtered).toMatchObject(asked)
+
+  await shown(page).getByRole('tab', { name: '项目文档' }).tap()
+  const [shownAgain] = await Promise.all([
+    asksAgain(),
+    shown(page).getByRole('tab', { name: '工单管理' }).tap(),
+  ])
+  expect(shownAgain).toMatchObject(asked)
+})
+
 test('a report takes photos of the album, and leaves the cover of the project alone', async ({
   page,
   platform,

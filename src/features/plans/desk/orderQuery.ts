@@ -1,9 +1,11 @@
-import type { ScreenGroup } from '@/components/screen'
+import { chosenKeys } from '@/components/screen'
+import type { ScreenGroup, SortOption } from '@/components/screen'
+import { presetDateRange } from '@/core/dates'
 
 const options = (names: string) => names.split(' ').map((name, key) => ({ name, key }))
 const codes = (names: string) => options(names).map(({ name, key }) => ({ name, key: String(key) }))
 
-export const orderFilters = (): ScreenGroup[] => [
+const filters = (): ScreenGroup[] => [
   {
     name: '工单状态',
     key: 'workStatus',
@@ -29,3 +31,26 @@ export const orderSorts = [
   '计划结束时间升序',
   '计划结束时间降序',
 ].map((name, index) => ({ name, key: String(index + 1) }))
+
+/** What the user looks for among the orders of a project. */
+export interface OrderQuery {
+  searchValue: string
+  groups: ScreenGroup[]
+  /** Missing until the user has confirmed a choice, which may be none. */
+  sort?: SortOption['key']
+}
+
+export const newOrderQuery = (): OrderQuery => ({ searchValue: '', groups: filters() })
+
+/** The same as the server asks for it. */
+export function sentQuery({ searchValue, groups, sort = '6' }: OrderQuery) {
+  const [period] = chosenKeys(groups, 'workTime')
+  const [searchBeginTime, searchEndTime] = period === undefined ? ['', ''] : presetDateRange(period)
+  return {
+    searchValue,
+    workStatus: chosenKeys(groups, 'workStatus'),
+    searchBeginTime,
+    searchEndTime,
+    workSort: sort,
+  }
+}
