@@ -131,3 +131,19 @@ test('a task is saved once somebody carries it out', async ({ page, platform }) 
   await button(page, '完成').last().tap()
   await expect.poll(() => platform.store.plans.get(planId).planDescribe).toBe('逐件清洗')
 })
+
+test('a requirement is not there to be added twice when its list fails to load', async ({
+  page,
+  platform,
+}) => {
+  const { planId, prjInfoId } = platform.store.plans.find({ planName: '清洗检查' })!
+  await page.goto(`/#/pages/suborder/dispose?planId=${planId}&prId=${prjInfoId}&code=1`)
+  await expect(shown(page).getByText('记录磨损部位')).toBeVisible()
+  await page.route('**/PlanRequireList', (route) => route.abort())
+  await shown(page).getByPlaceholder('请输入项目要求').fill('测量叶轮间隙')
+  await shown(page).getByText('标注重要').tap()
+  await button(page, '完成').first().tap()
+  await expect(shown(page).getByPlaceholder('请输入项目要求')).toHaveValue('')
+  expect(platform.store.planRequires.list({ requireContent: '测量叶轮间隙', isEmphasis: 0 })).toHaveLength(1)
+  await expect(shown(page).getByRole('checkbox', { name: '标注重要' })).toBeChecked()
+})
