@@ -147,3 +147,34 @@ test('a requirement is not there to be added twice when its list fails to load',
   expect(platform.store.planRequires.list({ requireContent: '测量叶轮间隙', isEmphasis: 0 })).toHaveLength(1)
   await expect(shown(page).getByRole('checkbox', { name: '标注重要' })).toBeChecked()
 })
+
+test.describe('photos of a task', () => {
+  test.use({
+    geolocation: { latitude: 31.1774276, longitude: 121.5272106 },
+    permissions: ['geolocation'],
+  })
+
+  test('they carry the texts of its project, whatever was open before, and go at once', async ({
+    page,
+    platform,
+  }) => {
+    const { store } = platform
+    const { planId, prjInfoId } = store.plans.find({ planName: '轴承更换' })!
+    const { prjCode } = store.projects.get(prjInfoId)
+    const other = store.projects.list().find((project) => project.prjInfoId !== prjInfoId)!
+    await page.goto(`/#/pages/subItem/atlasImg?prId=${other.prjInfoId}`)
+    await expect(shown(page).getByText('项目图册')).toBeVisible()
+    await page.goto(`/#/pages/suborder/planning?planId=${planId}&prId=${prjInfoId}`)
+
+    const casual = shown(page).getByRole('region', { name: '随拍' })
+    const chooser = page.waitForEvent('filechooser')
+    await casual.getByRole('button', { name: '图/视频' }).tap()
+    await (await chooser).setFiles('public/static/online/banner.jpg')
+    await expect(page.getByText('照片上传成功')).toBeVisible()
+    expect(store.files.list().at(-1)!.textList).toEqual(expect.arrayContaining([prjCode, '随拍']))
+
+    await page.route('**/ConstructionImgList', (route) => route.abort())
+    await casual.getByRole('button', { name: '删除照片 1' }).tap()
+    await expect(casual.getByRole('heading')).toHaveText('随拍(0张)')
+  })
+})
