@@ -114,6 +114,34 @@ test('a report takes photos of the album, and leaves the cover of the project al
   await expect(page.getByText('项目报告已生成，是否立即查看')).toBeVisible()
 })
 
+test('entries of the plan document are stored once with it, and not lost before', async ({
+  page,
+  platform,
+}) => {
+  const { store } = platform
+  const { prjInfoId } = store.plans.find({ planName: '轴承更换' })!
+  const stored = () => store.schemes.list({ prjInfoId, schemeName: '镗孔镶套' })
+  await page.goto(`/#/pages/suborder/setup?code=${prjInfoId}`)
+  await shown(page).getByRole('tab', { name: '项目文档' }).tap()
+  await shown(page).getByText('生成/查看项目方案').tap()
+  await button(page, '新增').tap()
+  await shown(page).getByLabel('名称').fill('镗孔镶套')
+  await shown(page).getByRole('textbox', { name: '方案' }).fill('过盈量0.05mm')
+  await button(page, '完成').tap()
+  await expect(shown(page).getByRole('heading', { name: '镗孔镶套' })).toBeVisible()
+  await button(page, '返回').tap()
+  await confirm(page, '取消')
+  expect(stored()).toHaveLength(0)
+
+  await page.route('**/IProjectSchemeList', (route) => route.abort(), { times: 1 })
+  await button(page, '生成').tap()
+  await expect(page.getByText('系统异常')).toBeVisible()
+  await button(page, '生成').tap()
+  await expect(page.getByText('项目报告已生成，是否立即查看')).toBeVisible()
+  await expect(shown(page).getByRole('heading', { name: '镗孔镶套' })).toBeVisible()
+  expect(stored()).toHaveLength(1)
+})
+
 test('a task is saved once somebody carries it out', async ({ page, platform }) => {
   const { planId, prjInfoId } = platform.store.plans.find({ planName: '清洗检查' })!
   for (const { id } of platform.store.workOrders.list({ planId })) platform.store.workOrders.remove(id)
