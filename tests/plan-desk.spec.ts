@@ -67,6 +67,28 @@ test('an order of tasks that the server refuses does not stay', async ({ page, p
   await expect(card(page, '1、停机隔离')).toBeVisible()
 })
 
+test('orders stay filtered while another tab is looked at', async ({ page, platform }) => {
+  const { prjInfoId } = platform.store.plans.find({ planName: '轴承更换' })!
+  const panelButton = (name: string) => button(page, name).filter({ visible: true })
+  await page.goto(`/#/pages/suborder/setup?code=${prjInfoId}`)
+  await shown(page).getByRole('tab', { name: '工单管理' }).tap()
+  await shown(page).getByPlaceholder('请输入你的关键词').fill('拆卸')
+  await button(page, '筛选').tap()
+  await panelButton('重置').tap()
+  await panelButton('关闭工单').tap()
+  const asksAgain = async () => (await page.waitForRequest(/GetWorkOrderList$/)).postDataJSON()
+  const asked = { WorkStatus: [5], SearchValue: '', WorkSort: '' }
+  const [filtered] = await Promise.all([asksAgain(), panelButton('确认').tap()])
+  expect(filtered).toMatchObject(asked)
+
+  await shown(page).getByRole('tab', { name: '项目文档' }).tap()
+  const [shownAgain] = await Promise.all([
+    asksAgain(),
+    shown(page).getByRole('tab', { name: '工单管理' }).tap(),
+  ])
+  expect(shownAgain).toMatchObject(asked)
+})
+
 test('a report takes photos of the album, and leaves the cover of the project alone', async ({
   page,
   platform,
@@ -92,6 +114,34 @@ test('a report takes photos of the album, and leaves the cover of the project al
   await expect(page.getByText('项目报告已生成，是否立即查看')).toBeVisible()
 })
 
+test('entries of the plan document are stored once with it, and not lost before', async ({
+  page,
+  platform,
+}) => {
+  const { store } = platform
+  const { prjInfoId } = store.plans.find({ planName: '轴承更换' })!
+  const stored = () => store.schemes.list({ prjInfoId, schemeName: '镗孔镶套' })
+  await page.goto(`/#/pages/suborder/setup?code=${prjInfoId}`)
+  await shown(page).getByRole('tab', { name: '项目文档' }).tap()
+  await shown(page).getByText('生成/查看项目方案').tap()
+  await button(page, '新增').tap()
+  await shown(page).getByLabel('名称').fill('镗孔镶套')
+  await shown(page).getByRole('textbox', { name: '方案' }).fill('过盈量0.05mm')
+  await button(page, '完成').tap()
+  await expect(shown(page).getByRole('heading', { name: '镗孔镶套' })).toBeVisible()
+  await button(page, '返回').tap()
+  await confirm(page, '取消')
+  expect(stored()).toHaveLength(0)
+
+  await page.route('**/IProjectSchemeList', (route) => route.abort(), { times: 1 })
+  await button(page, '生成').tap()
+  await expect(page.getByText('系统异常')).toBeVisible()
+  await button(page, '生成').tap()
+  await expect(page.getByText('项目报告已生成，是否立即查看')).toBeVisible()
+  await expect(shown(page).getByRole('heading', { name: '镗孔镶套' })).toBeVisible()
+  expect(stored()).toHaveLength(1)
+})
+
 test('a task is saved once somebody carries it out', async ({ page, platform }) => {
   const { planId, prjInfoId } = platform.store.plans.find({ planName: '清洗检查' })!
   for (const { id } of platform.store.workOrders.list({ planId })) platform.store.workOrders.remove(id)
@@ -108,4 +158,51 @@ test('a task is saved once somebody carries it out', async ({ page, platform }) 
   await expect(shown(page).getByLabel('任务描述')).toHaveValue('逐件清洗')
   await button(page, '完成').last().tap()
   await expect.poll(() => platform.store.plans.get(planId).planDescribe).toBe('逐件清洗')
+})
+
+test('a requirement is not there to be added twice when its list fails to load', async ({
+  page,
+  platform,
+}) => {
+  const { planId, prjInfoId } = platform.store.plans.find({ planName: '清洗检查' })!
+  await page.goto(`/#/pages/suborder/dispose?planId=${planId}&prId=${prjInfoId}&code=1`)
+  await expect(shown(page).getByText('记录磨损部位')).toBeVisible()
+  await page.route('**/PlanRequireList', (route) => route.abort())
+  await shown(page).getByPlaceholder('请输入项目要求').fill('测量叶轮间隙')
+  await shown(page).getByText('标注重要').tap()
+  await button(page, '完成').first().tap()
+  await expect(shown(page).getByPlaceholder('请输入项目要求')).toHaveValue('')
+  expect(platform.store.planRequires.list({ requireContent: '测量叶轮间隙', isEmphasis: 0 })).toHaveLength(1)
+  await expect(shown(page).getByRole('checkbox', { name: '标注重要' })).toBeChecked()
+})
+
+test.describe('photos of a task', () => {
+  test.use({
+    geolocation: { latitude: 31.1774276, longitude: 121.5272106 },
+    permissions: ['geolocation'],
+  })
+
+  test('they carry the texts of its project, whatever was open before, and go at once', async ({
+    page,
+    platform,
+  }) => {
+    const { store } = platform
+    const { planId, prjInfoId } = store.plans.find({ planName: '轴承更换' })!
+    const { prjCode } = store.projects.get(prjInfoId)
+    const other = store.projects.list().find((project) => project.prjInfoId !== prjInfoId)!
+    await page.goto(`/#/pages/subItem/atlasImg?prId=${other.prjInfoId}`)
+    await expect(shown(page).getByText('项目图册')).toBeVisible()
+    await page.goto(`/#/pages/suborder/planning?planId=${planId}&prId=${prjInfoId}`)
+
+    const casual = shown(page).getByRole('region', { name: '随拍' })
+    const chooser = page.waitForEvent('filechooser')
+    await casual.getByRole('button', { name: '图/视频' }).tap()
+    await (await chooser).setFiles('public/static/online/banner.jpg')
+    await expect(page.getByText('照片上传成功')).toBeVisible()
+    expect(store.files.list().at(-1)!.textList).toEqual(expect.arrayContaining([prjCode, '随拍']))
+
+    await page.route('**/ConstructionImgList', (route) => route.abort())
+    await casual.getByRole('button', { name: '删除照片 1' }).tap()
+    await expect(casual.getByRole('heading')).toHaveText('随拍(0张)')
+  })
 })

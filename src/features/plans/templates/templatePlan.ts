@@ -2,10 +2,11 @@ import type { PlanTemplate, TemplatePlan } from '../records'
 
 /** The plan that a template holds; one that can't be read has no tasks. */
 export function templatePlan({ templateValue }: Pick<PlanTemplate, 'templateValue'>): TemplatePlan {
-  const nothing = { PrjInfoId: '', PlanList: [] }
+  let plan: Partial<TemplatePlan> | null = null
   try {
-    return (JSON.parse(templateValue || 'null') as TemplatePlan | null) ?? nothing
+    plan = JSON.parse(templateValue || 'null')
   } catch {
-    return nothing
+    // The other templates still show.
   }
+  return { PrjInfoId: plan?.PrjInfoId ?? '', PlanList: plan?.PlanList ?? [] }
 }

@@ -20,21 +20,19 @@ export const taskNames = ({ plan }: ReadTemplate) => plan.PlanList.map(({ PlanNa
 /** Templates of plans, the user's own first, of which one can be taken over into a project. */
 export function usePlanTemplates(prId: string | undefined) {
   const query = reactive({ templateType: 0, searchValue: '' })
-  const list = usePagedList(
-    async (pageNo) => {
-      const { data } = await $http.post<PageResult<PlanTemplate>>({
-        method: 'api/ConstructionPlan/GetplanTemplateList',
-        data: { ...query, pageNo, pageSize: 10, prjInfoId: prId },
-      })
-      const rows = data.items.map((template): ReadTemplate => ({ ...template, plan: templatePlan(template) }))
-      return { rows, more: data.hasNextPages }
-    },
-    { waits: !prId },
-  )
+  const list = usePagedList(async (pageNo) => {
+    if (!prId) return { rows: [], more: false }
+    const { data } = await $http.post<PageResult<PlanTemplate>>({
+      method: 'api/ConstructionPlan/GetplanTemplateList',
+      data: { ...query, pageNo, pageSize: 10, prjInfoId: prId },
+    })
+    const rows = data.items.map((template): ReadTemplate => ({ ...template, plan: templatePlan(template) }))
+    return { rows, more: data.hasNextPages }
+  })
 
   function ask(change: Partial<typeof query>) {
     Object.assign(query, change)
-    if (prId) void list.restart()
+    void list.restart()
   }
 
   const choice = useChoice(list)
