@@ -140,7 +140,7 @@ function toHead(store: Store, prjInfoId: string): DocumentHead {
     buyerBillno,
     consignor: managerNames(store)(project),
     constructor: workers.map(({ userName }) => userName).join('、'),
-    modelName: listQelEqModel.map(({ modelName }) => modelName),
+    modelName: [...new Set(listQelEqModel.map(({ modelName }) => modelName))],
     reportUrl: documentOf('report'),
     programmeUrl: documentOf('programme'),
   }
