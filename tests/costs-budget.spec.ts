@@ -73,6 +73,22 @@ test('a budget that has not loaded can’t be saved', async ({ page, platform })
   expect(platform.store.budgets.list({ prjId: '9' })).toHaveLength(1)
 })
 
+test('a new budget is added once, even if it does not load afterwards', async ({ page, platform }) => {
+  await page.goto('/#/pages/subItem/settlement?prId=12')
+  await shown(page).getByLabel('合同金额').fill('10000')
+  await page.route('**/IProjectBudgetInfo', (route) => route.abort(), { times: 1 })
+  const failing = page.waitForEvent('requestfailed')
+  await saveBudget(page)
+  await failing
+  await button(page, '设置完成').tap()
+  await shown(page).getByLabel('运输成本').fill('300')
+  await saveBudget(page)
+  await expect(page.getByText('操作成功')).toBeVisible()
+  expect(platform.store.budgets.list({ prjId: '12' })).toMatchObject([
+    { contractMoney: 10_000, serveMoney: 300 },
+  ])
+})
+
 test('papers of the contract are kept with the budget', async ({ page, platform }) => {
   const papers = () => platform.store.projectAttachments.list({ prjInfoId: '9', attType: '3' })
   await page.goto('/#/pages/subItem/settlement?prId=9')
