@@ -68,7 +68,7 @@ test('a delivered project is settled, and its budget stays', async ({ page, plat
 test('a budget that has not loaded can’t be saved', async ({ page, platform }) => {
   await page.route('**/IProjectBudgetInfo', (route) => route.abort(), { times: 1 })
   await page.goto('/#/pages/subItem/settlement?prId=9')
-  await button(page, '设置完成').tap()
+  await button(page, '重新加载').tap()
   await expect(shown(page).getByLabel('合同金额')).toHaveValue('456,780.5')
   expect(platform.store.budgets.list({ prjId: '9' })).toHaveLength(1)
 })
@@ -80,7 +80,7 @@ test('a new budget is added once, even if it does not load afterwards', async ({
   const failing = page.waitForEvent('requestfailed')
   await saveBudget(page)
   await failing
-  await button(page, '设置完成').tap()
+  await button(page, '重新加载').tap()
   await shown(page).getByLabel('运输成本').fill('300')
   await saveBudget(page)
   await expect(page.getByText('操作成功')).toBeVisible()
