@@ -35,7 +35,9 @@ test('the labour cost of a new budget follows its lines', async ({ page, platfor
   await saveBudget(page)
   await expect.poll(() => budgetLines.list({ moneyDescribe: '起重工' })).toMatchObject([{ costMoney: 800 }])
 
+  await page.route('**/IProjectBudgetInfo', (route) => route.abort(), { times: 1 })
   await addLine(page, '施工班组', '12.5', true)
+  await saveBudget(page)
   await expect(labour).toHaveValue('2,050')
   await shown(page).getByText('施工班组').tap()
   await page.getByRole('dialog', { name: '用工成本' }).getByLabel('百分比').fill('20')
