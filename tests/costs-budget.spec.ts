@@ -35,7 +35,9 @@ test('the labour cost of a new budget follows its lines', async ({ page, platfor
   await saveBudget(page)
   await expect.poll(() => budgetLines.list({ moneyDescribe: '起重工' })).toMatchObject([{ costMoney: 800 }])
 
+  await page.route('**/IProjectBudgetInfo', (route) => route.abort(), { times: 1 })
   await addLine(page, '施工班组', '12.5', true)
+  await saveBudget(page)
   await expect(labour).toHaveValue('2,050')
   await shown(page).getByText('施工班组').tap()
   await page.getByRole('dialog', { name: '用工成本' }).getByLabel('百分比').fill('20')
@@ -68,9 +70,25 @@ test('a delivered project is settled, and its budget stays', async ({ page, plat
 test('a budget that has not loaded can’t be saved', async ({ page, platform }) => {
   await page.route('**/IProjectBudgetInfo', (route) => route.abort(), { times: 1 })
   await page.goto('/#/pages/subItem/settlement?prId=9')
-  await button(page, '设置完成').tap()
+  await button(page, '重新加载').tap()
   await expect(shown(page).getByLabel('合同金额')).toHaveValue('456,780.5')
   expect(platform.store.budgets.list({ prjId: '9' })).toHaveLength(1)
+})
+
+test('a new budget is added once, even if it does not load afterwards', async ({ page, platform }) => {
+  await page.goto('/#/pages/subItem/settlement?prId=12')
+  await shown(page).getByLabel('合同金额').fill('10000')
+  await page.route('**/IProjectBudgetInfo', (route) => route.abort(), { times: 1 })
+  const failing = page.waitForEvent('requestfailed')
+  await saveBudget(page)
+  await failing
+  await button(page, '重新加载').tap()
+  await shown(page).getByLabel('运输成本').fill('300')
+  await saveBudget(page)
+  await expect(page.getByText('操作成功')).toBeVisible()
+  expect(platform.store.budgets.list({ prjId: '12' })).toMatchObject([
+    { contractMoney: 10_000, serveMoney: 300 },
+  ])
 })
 
 test('papers of the contract are kept with the budget', async ({ page, platform }) => {

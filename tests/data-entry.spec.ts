@@ -1,5 +1,5 @@
 import type { Route } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
+import { expect, pullDown, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
@@ -46,4 +46,30 @@ test('each edited row of a table is sent, and new rows fit its columns', async (
     typetContent: '叶轮外圆跳动',
     values: ['2号叶片', '', ''],
   })
+})
+
+test('what was typed survives when the table is pulled down, and when it is left at once', async ({
+  page,
+  platform,
+}) => {
+  const { realizeId, planId } = platform.store.dataEntries.find({})!
+  await page.goto('/#/pages/home/home')
+  await expect(shown(page).getByRole('tab', { name: '首页' })).toBeVisible()
+  await page.goto(`/#/pages/suborder/repair?planId=${planId}&realizeId=${realizeId}`)
+  await shown(page).getByLabel('新增').tap()
+  const form = page.getByRole('dialog', { name: '添加数据' })
+  await form.getByLabel('类型').fill('密封环间隙')
+  await form.getByRole('button', { name: '完成' }).tap()
+  await shown(page).getByLabel('密封环间隙 1 部位').fill('进口侧')
+
+  const loading = page.waitForResponse(/DateRequireDetaile/)
+  await pullDown(page)
+  await loading
+  await expect(shown(page).getByLabel('密封环间隙 1 部位')).toHaveValue('进口侧')
+
+  await shown(page).getByLabel('导轴承间隙 1 修后(mm)').fill('0.17')
+  await page.goBack()
+  await expect
+    .poll(() => platform.store.dataEntryRows.find({ realizeId })!.values)
+    .toEqual(['上导轴承', '0.42', '0.17'])
 })

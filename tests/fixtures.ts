@@ -62,10 +62,25 @@ export const shown = (page: Page) => page.locator('.page:not(.covered, .page-lea
 /** Shows what lies behind the right end of the row with that text. */
 export async function swipeLeft(page: Page, name: string) {
   const { x, y } = (await shown(page).getByText(name).boundingBox())!
+  await drag(
+    page,
+    [150, 100, 50, 0].map((distance) => ({ x: x + distance, y })),
+  )
+}
+
+/** Pulls the page down, which refreshes it. */
+export const pullDown = (page: Page) =>
+  drag(
+    page,
+    [400, 440, 500, 560].map((y) => ({ x: 200, y })),
+  )
+
+async function drag(page: Page, way: { x: number; y: number }[]) {
   const touch = await page.context().newCDPSession(page)
-  const send = (type: string, to?: number) =>
-    touch.send('Input.dispatchTouchEvent', { type, touchPoints: to ? [{ x: to, y }] : [] } as never)
-  await send('touchStart', x + 150)
-  for (const to of [x + 100, x + 50, x]) await send('touchMove', to)
-  await send('touchEnd')
+  for (const [index, point] of way.entries())
+    await touch.send('Input.dispatchTouchEvent', {
+      type: index ? 'touchMove' : 'touchStart',
+      touchPoints: [point],
+    })
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
 }

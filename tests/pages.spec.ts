@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
+import { expect, pullDown, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
 
@@ -56,15 +56,10 @@ test('the pages that a tab closed do not come back', async ({ page }) => {
   await expect(page.locator('.page')).toHaveCount(2)
 })
 
-test('pulling a page down refreshes it', async ({ page, context }) => {
+test('pulling a page down refreshes it', async ({ page }) => {
   await page.goto('/#/dev/stack')
   await expect(shown(page).getByText('事件')).toBeVisible()
-  const touch = await context.newCDPSession(page)
-  const send = (type: string, y?: number) =>
-    touch.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] } as never)
-  await send('touchStart', 400)
-  for (const y of [440, 500, 560]) await send('touchMove', y)
-  await send('touchEnd')
+  await pullDown(page)
   await expect(shown(page).getByText('show refresh')).toBeVisible()
 })
 

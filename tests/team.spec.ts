@@ -17,6 +17,7 @@ async function save(page: Page, amount: string) {
   const dialog = shown(page).getByRole('dialog')
   await dialog.getByRole('textbox').fill(amount)
   await dialog.getByRole('button', { name: '保存' }).click()
+  await expect(dialog).toBeHidden()
 }
 
 test('a colleague joins the team, gets pay and agrees to it', async ({ page, platform }) => {
@@ -53,7 +54,6 @@ test('a colleague joins the team, gets pay and agrees to it', async ({ page, pla
       .locator('.van-cell', { has: page.getByText(price, { exact: true }) })
       .click()
     await save(page, amount)
-    await expect(shown(page).getByRole('dialog')).toBeHidden()
   }
   await button(page, '保存').click()
   await expect(member(page, '王建国')).toContainText(/5,000\.00元.*一口价\+就高计薪/)
@@ -107,6 +107,11 @@ test('changes of the pay are sent or given up, and never left by mistake', async
   await change('12')
   await expect(managers).toContainText('剩余可分配比例为3%')
   await page.goBack()
+  await expect(page.getByText('是否保存当前设置')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('是否保存当前设置')).toBeHidden()
+  await expect(title(page, '计薪设置')).toBeVisible()
+  await page.goBack()
   await answer(page, '取消')
   await expect(title(page, '项目团队配置')).toBeVisible()
   expect(share()).toBe(8)
@@ -118,6 +123,30 @@ test('changes of the pay are sent or given up, and never left by mistake', async
   await answer(page, '确认')
   await expect(title(page, '项目团队配置')).toBeVisible()
   expect(share()).toBe(12)
+})
+
+test('changes of the pay are still there to be sent after a reload', async ({ page, platform }) => {
+  await page.goto(`/#/pages/subItem/config/config?prId=${prId}`)
+  await button(page, '计薪设置').click()
+  await expect(title(page, '计薪设置')).toBeVisible()
+  await group(page, '施工管理').getByRole('button', { name: '林海峰' }).click()
+  await save(page, '12')
+  await member(page, '王建国').click()
+  await expect(title(page, '编辑计薪')).toBeVisible()
+  await page.reload()
+  await button(page, '时薪').click()
+  await button(page, '一口价').click()
+  await shown(page).locator('.van-cell', { hasText: '一口价' }).click()
+  await save(page, '5000')
+  await button(page, '保存').click()
+
+  await expect(group(page, '施工管理')).toContainText('12%')
+  await expect(member(page, '王建国')).toContainText('5,000.00元')
+  await button(page, '发送确认').click()
+  await expect(title(page, '项目团队配置')).toBeVisible()
+  expect(platform.store.teamMembers.find({ prjInfoId: prId, identity: '2' })).toMatchObject({
+    shareRadio: 12,
+  })
 })
 
 test('the picker tells when nobody was added', async ({ page }) => {

@@ -128,10 +128,10 @@ export async function isCamera(run: () => void) {
 /** Shows the notice until the user accepts it, and then never again. */
 export async function acceptsCamera() {
   if (isIos || globalData.cameraLimits) return true
-  globalData.cameraLimits = await ask(
+  globalData.cameraLimits = !!(await ask(
     '该应用需要使用你的相机/相册/录音，方便您打卡工时，实名认证，上传设备照片/视频，预约信息填写功能(同意后不会再次提醒)',
     { title: '相机/相册/录音权限提示' },
-  )
+  ))
   if (globalData.cameraLimits) storage.set('cameraLimits', true)
   return globalData.cameraLimits
 }

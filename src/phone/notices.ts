@@ -47,7 +47,7 @@ export function hideLoading() {
   isLoading = false
 }
 
-/** Puts a question to the user: true when it is confirmed. */
+/** Puts a question to the user: true when it is confirmed, undefined when it is left by the phone's back key. */
 export function ask(message: string, question: Question = {}) {
   const { title = '提示', confirmText = '确认', cancelText = '取消', showCancel = true } = question
   return showQuestion({
@@ -61,23 +61,23 @@ export function ask(message: string, question: Question = {}) {
 
 let lastAnswer: Promise<unknown> = Promise.resolve()
 
-/** Each question waits until the one before it is answered. The phone's back key answers no. */
-export function showQuestion(dialog: DialogOptions): Promise<boolean> {
+/** Each question waits until the one before it is answered. */
+export function showQuestion(dialog: DialogOptions): Promise<boolean | undefined> {
   const answer = lastAnswer.then(() => settleQuestion(dialog))
   lastAnswer = answer
   return answer
 }
 
-function settleQuestion(dialog: DialogOptions): Promise<boolean> {
+function settleQuestion(dialog: DialogOptions): Promise<boolean | undefined> {
   const keys = currentPage()?.listeners.backPress
   return new Promise((resolve) => {
-    const settle = (answer: boolean) => {
+    const settle = (answer?: boolean) => {
       keys?.delete(goBack)
       resolve(answer)
     }
     const goBack = () => {
       closeDialog()
-      settle(false)
+      settle()
       return true
     }
     keys?.add(goBack)

@@ -261,6 +261,12 @@ export const usePageQuery = () => usePage().query
 /** The record that the page was opened with. */
 export const usePageRecord = <Row extends object>() => usePage().record as Row | undefined
 
+/** Gives a page, while it is shown, the record that it is opened with again after a reload of the app. */
+export function keepRecord({ position }: Page, record: object) {
+  if (history.state.position === position)
+    history.replaceState({ ...history.state, record: JSON.stringify(record) }, '')
+}
+
 const shownPage = computed(() => (isInApp.value ? currentPage() : undefined))
 
 /** Runs when the page is there, each time that it is on top again, and when the user comes back to the app. */

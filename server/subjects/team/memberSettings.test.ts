@@ -49,6 +49,18 @@ test.each<[string, Path, () => object, number]>([
     () => ({ managerId: idOf(creator), identityId: '2' }),
     0,
   ],
+  [
+    'roles come with a share above 100',
+    'POST api/Project/UpdateWorkOderOrProportion',
+    () => ({ managerId: idOf(worker), identityId: '2', workMangeRate: 101 }),
+    0,
+  ],
+  [
+    'roles come with a negative price',
+    'POST api/Project/UpdateWorkOderOrProportion',
+    () => ({ managerId: idOf(worker), identityId: '2|3', calcMoneyType: 4, hourPrice: -50 }),
+    0,
+  ],
   ['a share is negative', 'POST api/Project/UpdateConstructionGroupRate', () => ({ rate: -5 }), 0],
 ])('refused: %s', async (_, path, fields, caller) => {
   const before = [creator, siteManager, worker, recruit].map(rolesOf)

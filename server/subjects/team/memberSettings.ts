@@ -7,7 +7,7 @@ import { hasText } from '../../core/search'
 import { log } from '../projects/log'
 import { checkRole, managers } from '../projects/rights'
 import { checkManagerStays, joinTeam } from './members'
-import { changePay } from './payTerms'
+import { changePay, checkAmounts } from './payTerms'
 import type { TeamRole } from './tables'
 
 interface Person {
@@ -113,6 +113,7 @@ export const memberSettings: Calls = ({ on, store }) => {
     const { userId, source } = member
     const identities = readRoles(body)
     if (!identities.includes('1')) checkManagerStays(store, prjInfoId, userId)
+    checkPay(body)
     for (const identity of identities) joinTeam(store, prjInfoId, userId, identity, { source })
     for (const { teamId, identity } of store.teamMembers.list({ prjInfoId, userId }))
       if (!identities.includes(identity)) store.teamMembers.remove(teamId)
@@ -121,13 +122,13 @@ export const memberSettings: Calls = ({ on, store }) => {
 
   on<RolesAndPay>('POST api/Project/UpdateConstructionPersionRate', ({ body, user }) => {
     checkRole(store, user, body.prjInfoId, managers)
+    checkPay(body)
     setRates(user, body, body.userId)
   })
 
   function setRates(user: User, rates: RolesAndPay, userId: string) {
     const { workMangeRate, prjSupervisorRate, calcMoneyType, ...prices } = rates
     const { clockUnitPrice, clockCost, fixedPrice, hourPrice } = prices
-    checkRates([workMangeRate, prjSupervisorRate])
     const shared = (shareRadio?: number | null): Partial<TeamRole> =>
       typeof shareRadio === 'number' ? { calcType: 1, shareRadio } : {}
     const pay: Record<Identity, Partial<TeamRole>> = {
@@ -166,6 +167,11 @@ const readRoles = ({ identityId = '' }: RolesAndPay) => {
   const identities = identityId.split('|').filter((code): code is Identity => /^[1-4]$/.test(code))
   if (!identities.length) throw new Refusal('至少选择一个权限')
   return identities
+}
+
+function checkPay({ workMangeRate, prjSupervisorRate, ...prices }: RolesAndPay) {
+  checkRates([workMangeRate, prjSupervisorRate])
+  checkAmounts(prices)
 }
 
 function checkRates(rates: unknown[]) {

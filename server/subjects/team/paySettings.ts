@@ -3,7 +3,7 @@ import type { PayTerms } from '@/features/team/records'
 import { Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import { checkRole, managers } from '../projects/rights'
-import { changePay, termsOf } from './payTerms'
+import { changePay, checkAmounts, termsOf } from './payTerms'
 
 interface PayChange extends PayTerms {
   configCode: string
@@ -22,9 +22,7 @@ export const paySettings: Calls = ({ on, store }) => {
     const { configCode, prjInfoId, personConfigId: teamId } = body
     checkRole(store, user, prjInfoId, managers)
     if (!store.teamMembers.find({ teamId, prjInfoId })) throw new Refusal('该人员已不在项目团队中')
-    const { shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost } = body
-    if ([shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost].some((value) => Number(value) < 0))
-      throw new Refusal('计薪不能小于0')
+    checkAmounts(body)
     const earlier = store.payDrafts.find({ configCode, teamId })
     if (earlier) store.payDrafts.remove(earlier.id)
     store.payDrafts.add({ ...body, teamId })

@@ -72,6 +72,12 @@ export function changePay(store: Store, user: User, role: TeamRole, terms: Parti
   store.payLog.add({ prjInfoId, userId, remark })
 }
 
+export function checkAmounts(terms: Partial<PayTerms>) {
+  const { shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost } = terms
+  if ([shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost].some((value) => Number(value) < 0))
+    throw new Refusal('计薪不能小于0')
+}
+
 /** The pay alone, of a role or of a draft. */
 export function termsOf(role: Required<PayTerms>): Required<PayTerms> {
   const { calcType, shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost } = role

@@ -39,6 +39,15 @@ export function toTable(types: DataEntryType[]): EntryTable {
   }
 }
 
+export const newRowsOf = ({ rows }: EntryType) => rows.filter(({ isNew }) => isNew)
+
+/** Puts rows below the others of their type, which may be a new one. */
+export function addRows({ types }: EntryTable, name: string, rows: EntryRow[]) {
+  const known = types.find((type) => type.name === name)
+  if (known) known.rows.push(...rows)
+  else if (rows.length) types.push({ name, rows })
+}
+
 /** A row as the server takes it. */
 export const toFields = ({ name }: EntryType, { cells }: EntryRow): Record<string, string> => ({
   typetContent: name,
