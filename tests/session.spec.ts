@@ -40,10 +40,12 @@ test('who has no account yet registers, and enters the chosen company', async ({
   await shown(page).getByText('蓝海工业服务有限公司').click()
   await button('确认').click()
   // What has succeeded is not done twice.
-  await page.route('**/ChangeCorpByApp', (route) => route.abort(), { times: 1 })
-  const failure = page.waitForEvent('requestfailed')
-  await button('下一步').click()
-  await failure
+  for (const call of ['GetUserInfo', 'ChangeCorpByApp']) {
+    await page.route(`**/${call}`, (route) => route.abort(), { times: 1 })
+    const failure = page.waitForEvent('requestfailed')
+    await button('下一步').click()
+    await failure
+  }
   await button('下一步').click()
   await expect(page).toHaveURL(/home\/home$/)
   const user = platform.store.users.find({ phone: '13900000000' })!
