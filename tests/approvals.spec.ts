@@ -66,6 +66,20 @@ test.describe('who decides', () => {
     await expect(shown(page)).toContainText('票据不清楚')
     await expect(button(page, '同意')).toBeHidden()
   })
+
+  test('is told when an application was decided meanwhile, and sees how', async ({ page, platform }) => {
+    const { id } = platform.store.approvals.list({ title: '报销申请' })[0]!
+    await page.goto(`/#/pages/extend/detail?id=${id}&type=1`)
+    await expect(button(page, '同意')).toBeVisible()
+    const { accessToken } = await platform.signIn('13800000001')
+    const refusal = { id, applyStatus: '2', applyOpinion: '票据不清楚' }
+    await platform.call('POST WORK api/WorkFlowInstance/ApprovalProcess', refusal, accessToken)
+
+    await button(page, '同意').tap()
+    await expect(page.getByText('"该申请不需要您审批"')).toBeVisible()
+    await expect(shown(page)).toContainText('票据不清楚')
+    await expect(button(page, '同意')).toBeHidden()
+  })
 })
 
 /** A form with a group of a project and papers. */

@@ -40,10 +40,12 @@ test('who has no account yet registers, and enters the chosen company', async ({
   await shown(page).getByText('蓝海工业服务有限公司').click()
   await button('确认').click()
   // What has succeeded is not done twice.
-  await page.route('**/ChangeCorpByApp', (route) => route.abort(), { times: 1 })
-  const failure = page.waitForEvent('requestfailed')
-  await button('下一步').click()
-  await failure
+  for (const call of ['GetUserInfo', 'ChangeCorpByApp']) {
+    await page.route(`**/${call}`, (route) => route.abort(), { times: 1 })
+    const failure = page.waitForEvent('requestfailed')
+    await button('下一步').click()
+    await failure
+  }
   await button('下一步').click()
   await expect(page).toHaveURL(/home\/home$/)
   const user = platform.store.users.find({ phone: '13900000000' })!
@@ -102,10 +104,16 @@ test.describe('signed in', () => {
     await page.goto('/#/pages/submy/word')
     await button('发送验证码').click()
     await expect(shown(page).getByText(`验证码已发送至 ${phone}`)).toBeVisible()
-    await shown(page).getByLabel('验证码').fill(platform.codeOf(phone))
-    await shown(page)
-      .getByPlaceholder(/^8-16位/)
-      .fill('geheim-2026')
+    // The caret stands ready in each step, also after a wrong code.
+    const code = platform.codeOf(phone)
+    const field = shown(page).getByLabel('验证码')
+    await expect(field).toBeFocused()
+    await page.keyboard.type(code === '000000' ? '111111' : '000000')
+    await expect(page.getByText('"验证码错误"')).toBeVisible()
+    await expect(field).toHaveValue('')
+    await page.keyboard.type(code)
+    await expect(shown(page).getByPlaceholder(/^8-16位/)).toBeFocused()
+    await page.keyboard.type('geheim-2026')
     await expect(shown(page).getByRole('list', { name: '强' })).toBeVisible()
     await button('确认').click()
     await expect(page.getByText('修改成功')).toBeVisible()

@@ -23,9 +23,11 @@ test('who registers enters the chosen company at once', async () => {
   expect(await call('POST USER authApi/auth/ChangeCorpByApp', { corpId }, first.accessToken)).toMatchObject({
     code: 400,
   })
-  expect(await call('POST USER authApi/CorpUser/JoinCorp', { corpId }, first.accessToken)).toMatchObject({
-    code: 200,
-  })
+  const join = async () =>
+    (await call('POST USER authApi/CorpUser/JoinCorp', { corpId }, first.accessToken)).code
+  expect(await join()).toBe(200)
+  // The first reply may have got lost.
+  expect(await join()).toBe(200)
   const { data: second } = await call<TokenPair>(
     'POST USER authApi/auth/ChangeCorpByApp',
     { corpId },

@@ -40,7 +40,11 @@ export const companies: Calls = (platform) => {
   on<{ corpId: string }>('POST USER authApi/CorpUser/JoinCorp', ({ body, user, session }) => {
     const { corpId } = store.companies.get(body.corpId)
     const userId = user.id
-    if (store.memberships.find({ corpId, userId })) throw new Refusal('您已是该企业的成员')
+    if (store.memberships.find({ corpId, userId })) {
+      // Who registers may have missed the reply, and tries again.
+      if (session.isRegistration && !user.corpId) return
+      throw new Refusal('您已是该企业的成员')
+    }
 
     // Who registers enters the company named in the registration form; every other one is asked first.
     if (session.isRegistration && !store.memberships.find({ userId })) {

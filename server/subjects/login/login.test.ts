@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { TokenPair, UserInfo } from '@/core/records'
+import { phoneOwner } from '../../outside/outside'
 import { startPlatform } from '../../testClient'
 
 const manager = '13800000001'
@@ -142,4 +143,16 @@ test('a new password needs the code of a text message, and two kinds of characte
   expect(await set('another2026')).toBe(400)
   const logIn = { loginType: 1, phone: worker, password: 'geheim2026' }
   expect(await call('POST USER authApi/auth/GetAppAuthCode', logIn)).toMatchObject({ code: 200 })
+})
+
+test('a WeChat account is tied to one user, who may tie it again', async () => {
+  const { call, signIn, store } = startPlatform()
+  const { unionId } = phoneOwner
+  const bind = async (phone: string) => {
+    store.proofs.put({ proof: phone, provenId: unionId, until: Date.now() + minutes })
+    const { accessToken } = await signIn(phone)
+    return (await call('POST USER authApi/user/bindWx', { unionId, proof: phone }, accessToken)).code
+  }
+  expect(await bind(manager)).toBe(400)
+  expect(await bind(worker)).toBe(200)
 })

@@ -38,7 +38,8 @@ export const settings: Calls = (platform) => {
 
   const bind = (userId: string, account: Pick<Login, 'unionId' | 'openId'>, proof: string) => {
     takeProof(store, Object.values(account)[0]!, proof)
-    if (store.logins.find(account)) throw new Refusal('该账号已绑定其他用户')
+    const owner = store.logins.find(account)
+    if (owner && owner.userId !== userId) throw new Refusal('该账号已绑定其他用户')
     store.logins.change(userId, account)
   }
 

@@ -14,17 +14,17 @@ function textOf(summary: Partial<FieldSummary>) {
     const { length } = filesOf(summary)
     return length ? `${length}个附件` : ''
   }
-  return (isProject(summary) && projectOf(summary)?.PrjName) || (summary.value ?? '')
+  return projectOf(summary)?.PrjName ?? summary.value ?? ''
 }
 
-export const isProject = ({ tagIcon }: Partial<FieldSummary>) => tagIcon === 'simple' || tagIcon === 'epoxy'
-
-/** Nothing where the server sends another text. */
-export function projectOf({ value = '' }: Partial<FieldSummary>) {
+/** The project that a field names; nothing where it holds another text. */
+export function projectOf({ tagIcon, value = '' }: Partial<FieldSummary>) {
+  if (tagIcon !== 'simple' && tagIcon !== 'epoxy') return
   try {
-    return JSON.parse(value) as ProjectSummary | null
+    const project = JSON.parse(value) as ProjectSummary | null
+    if (project?.PrjName) return project
   } catch {
-    return null
+    // Some text.
   }
 }
 
