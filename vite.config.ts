@@ -60,7 +60,7 @@ const webPages = ['face/index', 'face/success', 'face/err', 'map/index', 'pdf/in
 
 export default defineConfig((env) => ({
   plugins: [
-    vue(),
+    vue({ features: { optionsAPI: false } }),
     unocss(),
     components({ dirs: ['src/components'], resolvers: [VantResolver()], dts: componentList(env) }),
     localPlatform,
