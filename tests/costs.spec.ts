@@ -83,7 +83,7 @@ test.describe('a manager', () => {
     await page.route('**/qel_Cost_ArtificialCost/detail*', (route) => route.abort(), { times: 1 })
     await page.goto('/#/pages/subItem/addEditCost?prId=9&code=3&Id=1')
     await expect(button(page, '删除')).toBeDisabled()
-    await button(page, '确认').tap()
+    await button(page, '重新加载').tap()
     await expect(shown(page).getByLabel('类目')).toHaveValue('钳工')
     expect(platform.store.labourCosts.get('1')).toMatchObject({ costName: '钳工', money: 18_000 })
   })

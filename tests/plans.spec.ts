@@ -131,9 +131,9 @@ test('a requirement is changed only once it is there', async ({ page, platform }
   const call = '**/PlanRequireInfo'
   await page.route(call, (route) => route.fulfill({ status: 500 }))
   await page.goto(`/#/pages/suborder/plain/work_edit?requireId=${requireId}`)
-  const retry = button(page, '加载失败，点击重试')
+  const retry = button(page, '重新加载')
   await expect(retry).toBeVisible()
-  await expect(button(page, '删除')).toBeHidden()
+  await expect(button(page, '删除')).toBeDisabled()
   await page.unroute(call)
   await retry.tap()
   await expect(shown(page).getByRole('textbox')).toHaveValue(requireContent)
