@@ -33,6 +33,16 @@ export default [
     component: () => import('./monitoring/DataListPage.vue'),
   },
   { path: '/pages/subhead/temHumidity/webView', title: '摄像头' },
-  { path: '/pages/suborder/reservation/device/list', title: '设备租用', titleBar: true },
-  { path: '/pages/suborder/reservation/device/deviceDetails', title: '设备详情', titleBar: true },
+  {
+    path: '/pages/suborder/reservation/device/list',
+    title: '设备租用',
+    titleBar: true,
+    component: () => import('./equipment/EquipmentRentListPage.vue'),
+  },
+  {
+    path: '/pages/suborder/reservation/device/deviceDetails',
+    title: '设备详情',
+    titleBar: true,
+    component: () => import('./equipment/EquipmentPage.vue'),
+  },
 ] satisfies PageRoute[]
