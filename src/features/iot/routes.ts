@@ -32,7 +32,11 @@ export default [
     titleBar: true,
     component: () => import('./monitoring/DataListPage.vue'),
   },
-  { path: '/pages/subhead/temHumidity/webView', title: '摄像头' },
+  {
+    path: '/pages/subhead/temHumidity/webView',
+    title: '摄像头',
+    component: () => import('./monitoring/CameraPage.vue'),
+  },
   {
     path: '/pages/suborder/reservation/device/list',
     title: '设备租用',
