@@ -75,12 +75,13 @@ export default defineConfig((env) => ({
     rolldownOptions: {
       // Beside the app, the web pages that it shows in frames.
       input: ['index.html', ...webPages.map((page) => `hybrid/html/${page}.html`)],
-      // The pages that the app starts with are one file, and what many others use is a second: each page would otherwise ask
-      // for dozens of small ones.
+      // The pages that the app starts with are one file, the calendar on home is a second, and what many others use is a third:
+      // each page would otherwise ask for dozens of small ones.
       output: {
         codeSplitting: {
           groups: [
-            { name: 'first', test: /\/(App|HomePage|LoginPage)\.vue/, priority: 1 },
+            { name: 'first', test: /\/(App|HomePage|LoginPage)\.vue/, priority: 2 },
+            { name: 'calendar', test: /\/WorkCalendar\.vue/, priority: 1 },
             { name: 'common', minShareCount: 30 },
           ],
         },

@@ -357,7 +357,8 @@ router.beforeEach(async (to) => {
     const staysHere = !returning && isKeptOpen(top)
     if (position < bottom || staysHere) return false
   }
-  const route = await findRoute(to.path)
+  // The app starts without a path, and home comes without the table of all pages.
+  const route = to.path !== '/' && (await findRoute(to.path))
   if (!route) return home
   if (!loadedCode.has(route)) await loadCode(route)
   return true
