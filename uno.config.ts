@@ -1,10 +1,10 @@
-import { defineConfig, presetIcons, presetMini } from 'unocss'
+import { defineConfig, presetMini } from 'unocss'
 
 export default defineConfig({
-  presets: [presetMini(), presetIcons({ extraProperties: { display: 'inline-block', 'flex-shrink': '0' } })],
+  presets: [presetMini()],
   // The classes in templates win over the styles of components, but for those that say what a thing is.
   outputToCssLayers: {
-    cssLayerName: (layer) => (layer === 'icons' || layer === 'shortcuts' ? 'components' : null),
+    cssLayerName: (layer) => (layer === 'shortcuts' ? 'components' : null),
   },
   shortcuts: {
     // Cards stand 12 px apart.
