@@ -1,0 +1,11 @@
+declare module '@/phone/pages' {
+  interface PageMethods {
+    updateAddSetup: unknown
+    updateDismant: unknown
+    updateGatherVm: unknown
+    updatedShow: unknown
+    currentPages: unknown
+  }
+}
+
+export {}

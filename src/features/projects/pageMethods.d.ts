@@ -1,0 +1,9 @@
+declare module '@/phone/pages' {
+  interface PageMethods {
+    updateVm: unknown
+    updateProject: unknown
+    updatedShow: unknown
+  }
+}
+
+export {}

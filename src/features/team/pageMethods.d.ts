@@ -1,0 +1,8 @@
+declare module '@/phone/pages' {
+  interface PageMethods {
+    updateVm: unknown
+    updatepareVm: unknown
+  }
+}
+
+export {}

@@ -1,0 +1,7 @@
+declare module '@/phone/pages' {
+  interface PageMethods {
+    updatedShow: unknown
+  }
+}
+
+export {}
