@@ -1,3 +1,5 @@
+import '@/phone/pages'
+
 declare module '@/phone/pages' {
   interface PageMethods {
     updateAddSetup: unknown
@@ -7,5 +9,3 @@ declare module '@/phone/pages' {
     currentPages: unknown
   }
 }
-
-export {}

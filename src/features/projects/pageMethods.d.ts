@@ -1,3 +1,5 @@
+import '@/phone/pages'
+
 declare module '@/phone/pages' {
   interface PageMethods {
     updateVm: unknown
@@ -5,5 +7,3 @@ declare module '@/phone/pages' {
     updatedShow: unknown
   }
 }
-
-export {}
