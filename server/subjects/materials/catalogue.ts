@@ -42,6 +42,18 @@ export const catalogue: Calls = ({ on, store }) => {
       return paged(found.toReversed(), body)
     },
   )
+
+  on<PageQuery & { materialType?: string }>(
+    'POST PROC api/qel_Im_Material_Lists/page',
+    ({ body }): PageResult<Material> => {
+      const found = store.materials.list(
+        ({ materialCode, materialName, materialSpec, materialBrand, materialType }) =>
+          (!body.materialType || materialType === body.materialType) &&
+          hasText([materialCode, materialName, materialSpec, materialBrand], body.searchValue),
+      )
+      return paged(found, body)
+    },
+  )
 }
 
 /** Materials carry the texts of their codes. Who chooses no code takes all. */

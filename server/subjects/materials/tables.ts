@@ -4,6 +4,7 @@ import { RecordTable } from '../../core/recordTable'
 
 export const tables = () => ({
   materials: new RecordTable<Required<Material>>('id', () => ({
+    materialCode: '',
     materialName: '',
     materialType: '',
     materialSpec: '',

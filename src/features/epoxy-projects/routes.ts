@@ -15,7 +15,8 @@ export default [
   },
   {
     path: '/pages/industrial/parent',
-    title: '环氧详情',
+    title: '项目详情',
+    component: () => import('./ProjectPage.vue'),
   },
   {
     path: '/pages/industrial/boats',

@@ -1,6 +1,7 @@
 /** A material of the catalogue that all companies share. */
 export interface Material {
   id: string
+  materialCode?: string
   materialName: string
   /** What it is, and whose: texts of the dictionaries "material_classify" and "material_brand". */
   materialType?: string
