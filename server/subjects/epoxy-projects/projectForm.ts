@@ -17,6 +17,27 @@ interface ProjectForm extends Partial<EpoxyPrjInfo> {
   worksLists?: SentContact[]
 }
 
+const formFields = [
+  'prjName',
+  'constructionType',
+  'contractCode',
+  'contractId',
+  'contractTime',
+  'brandCode',
+  'materiaId',
+  'ownerCompany',
+  'ownerId',
+  'entrustCompany',
+  'entruetId',
+  'worksAreaCompany',
+  'worksAreaId',
+  'worksArea',
+  'worksSite',
+  'guaranteePeriod',
+  'planDeliverTime',
+  'remark',
+] as const
+
 export const projectForm: Calls = ({ on, store }) => {
   on<ProjectForm>('POST PROC api/qel_Epoxy_PrjInfo/add', ({ body, user }) => {
     if (!body.prjName?.trim()) throw new Refusal('项目名称不能为空')
@@ -52,22 +73,9 @@ export const projectForm: Calls = ({ on, store }) => {
 }
 
 /** Only what stands in the form: all else of a project changes in its own ways. */
-function readForm({ guaranteePeriod, ...body }: ProjectForm): Partial<EpoxyProject> {
-  if (Number(guaranteePeriod) < 0) throw new Refusal('质保期限不能小于0')
-  const { prjName, constructionType, planDeliverTime, remark } = body
-  const { contractCode, contractId, contractTime, brandCode, materiaId } = body
-  const { ownerCompany, ownerId, entrustCompany, entruetId } = body
-  const { worksAreaCompany, worksAreaId, worksArea, worksSite } = body
-  return {
-    prjName,
-    constructionType,
-    planDeliverTime,
-    remark,
-    guaranteePeriod,
-    ...{ contractCode, contractId, contractTime, brandCode, materiaId },
-    ...{ ownerCompany, ownerId, entrustCompany, entruetId },
-    ...{ worksAreaCompany, worksAreaId, worksArea, worksSite },
-  }
+function readForm(body: ProjectForm): Partial<EpoxyProject> {
+  if (Number(body.guaranteePeriod) < 0) throw new Refusal('质保期限不能小于0')
+  return Object.fromEntries(formFields.map((name) => [name, body[name]]))
 }
 
 /** Sets up a project with its number, its creator as the manager, and what each project begins with. */

@@ -48,13 +48,15 @@ function isAskedFor(project: EpoxyProject, query: Partial<EpoxyPrjQuery>) {
   const { termination, stateTime, endTime } = query
   const year = Number(createTime.slice(0, 4))
   return (
-    (termination === null || termination === undefined || !!termination === (prjStatus === terminated)) &&
+    (!isGiven(termination) || !!Number(termination) === (prjStatus === terminated)) &&
     (!query.constructionType || Number(query.constructionType) === constructionType) &&
     (!stateTime || year >= Number(stateTime)) &&
     (!endTime || year <= Number(endTime)) &&
     hasText([prjCode, prjName, ownerCompany, worksArea], query.searchValue)
   )
 }
+
+const isGiven = (value: unknown) => value !== undefined && value !== null
 
 const newestFirst = (a: EpoxyProject, b: EpoxyProject) => b.createTime.localeCompare(a.createTime)
 

@@ -89,7 +89,7 @@ export interface EpoxyPrjQuery {
   /** A code of dictionary "HY001", or 99 for all. */
   prjStatus: number
   /** 1 only terminated projects, 0 only others. */
-  termination: 0 | 1 | null
+  termination?: 0 | 1
   constructionType: number | null
   /** The first and the last year in which a project was set up. */
   stateTime: string

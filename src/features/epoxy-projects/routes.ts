@@ -3,15 +3,18 @@ import type { PageRoute } from '@/phone/pages'
 export default [
   {
     path: '/pages/industrial/epoxyList',
-    title: '环氧列表',
+    title: '环氧项目',
+    component: () => import('./list/ProjectListPage.vue'),
   },
   {
     path: '/pages/industrial/epoxyHistory',
     title: '环氧历史项目',
+    component: () => import('./list/ProjectHistoryPage.vue'),
   },
   {
     path: '/pages/industrial/epoxyShares',
     title: '环氧市场份额',
+    component: () => import('./MarketSharePage.vue'),
   },
   {
     path: '/pages/industrial/parent',
