@@ -1,3 +1,7 @@
+import type { Material } from '@/features/materials/records'
+import { daysFromNow } from '../../core/dates'
+import { toPdf } from '../../core/pdf'
+import { photoAddresses } from '../../core/photos'
 import type { Store } from '../../core/store'
 
 const suppliers: Record<string, string> = {
@@ -32,7 +36,7 @@ export function seed(store: Store) {
   for (const [index, line] of catalogue.trim().split('\n').entries()) {
     const [materialName, materialSpec, materialType, materialBrand = '', refPrice, materialDesc] =
       line.split(' | ')
-    store.materials.add({
+    const material = store.materials.add({
       materialCode: `CL${String(index + 1).padStart(4, '0')}`,
       materialName,
       materialSpec,
@@ -43,5 +47,28 @@ export function seed(store: Store) {
       corpName: suppliers[materialBrand],
       coverUrl_T: '/static/online/material.png',
     })
+    addDataSheet(store, material)
   }
+}
+
+function addDataSheet(store: Store, material: Required<Material>) {
+  const { id: materialId, materialName, materialType, materialSpec, materialBrand, materialDesc } = material
+  const sheet = store.files.put({
+    id: `material-${materialId}.pdf`,
+    type: 'application/pdf',
+    content: toPdf(`${materialName}产品说明书`, [
+      `类型：${materialType}`,
+      `规格：${materialSpec}`,
+      `品牌：${materialBrand}`,
+      '',
+      materialDesc,
+    ]),
+  })
+  store.materialFiles.add({
+    materialId,
+    fileName: `${materialName}产品说明书.pdf`,
+    fileType: '.pdf',
+    filePath: photoAddresses(sheet).path,
+    createTime: daysFromNow(-120),
+  })
 }

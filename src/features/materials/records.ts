@@ -15,3 +15,28 @@ export interface Material {
   /** The supplier. */
   corpName?: string
 }
+
+export interface MaterialDetail extends Omit<Material, 'id'> {
+  materialId: string
+  files?: MaterialFile[]
+}
+
+/** A document of a material, such as its data sheet. */
+export interface MaterialFile {
+  fileName: string
+  /** Ends in the extension of the file. */
+  fileType: string
+  filePath: string
+  createTime: string
+}
+
+/** A project that used a material. */
+export interface MaterialCase {
+  prjInfoId: string
+  prjName: string
+  prjCover?: string
+  serviceOwner: string
+  service: string
+  /** A code of dictionary "A003". */
+  prjStatus: string
+}
