@@ -14,6 +14,4 @@ export default [
   { path: '/pages/suborder/reservation/region/details', title: '租用详情', titleBar: true },
   { path: '/pages/suborder/reservation/region/apply', title: '场地租用' },
   { path: '/pages/suborder/reservation/region/scheduling', title: '场地租用排班表', titleBar: true },
-  { path: '/pages/suborder/reservation/device/list', title: '设备租用', titleBar: true },
-  { path: '/pages/suborder/reservation/device/deviceDetails', title: '设备详情', titleBar: true },
 ] satisfies PageRoute[]

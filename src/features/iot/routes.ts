@@ -8,4 +8,6 @@ export default [
   { path: '/pages/subhead/temHumidity/parent', title: '智控区域' },
   { path: '/pages/subhead/temHumidity/list', title: '数据列表', titleBar: true },
   { path: '/pages/subhead/temHumidity/webView', title: '摄像头' },
+  { path: '/pages/suborder/reservation/device/list', title: '设备租用', titleBar: true },
+  { path: '/pages/suborder/reservation/device/deviceDetails', title: '设备详情', titleBar: true },
 ] satisfies PageRoute[]
