@@ -28,6 +28,10 @@ export const factories: Calls = ({ on, store }) => {
     ({ body }) => store.factories.get(body.factoryId).periods,
   )
 
+  on<{ commonId: string }>('POST api/SystemPageRemind/SystemPageRemindQuery', ({ body }) => ({
+    content: store.factories.find({ id: body.commonId })?.notice,
+  }))
+
   on<{ id: string }>('GET api/qel_SF_Area_Info/getAreaList', ({ body }): FactoryArea[] =>
     store.factoryAreas.list({ factoryId: store.factories.get(body.id).id }),
   )

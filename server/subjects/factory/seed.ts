@@ -15,11 +15,12 @@ type SeededArea = [
   status?: Area['areaStatus'],
 ]
 
-const factories: (Pick<Factory, 'factoryName' | 'address' | 'factoryStatus'> & { areas: SeededArea[] })[] = [
+const factories: (Omit<Factory, 'id' | 'periods'> & { areas: SeededArea[] })[] = [
   {
     factoryName: '舟山智能工厂',
     address: '浙江省舟山市普陀区海港路128号',
     factoryStatus: 1,
+    notice: '进厂请佩戴安全帽和反光背心，货车限速10公里/小时，凭二维码出入。',
     areas: [
       ['A区装配工位', 1, [24, 12, 9]],
       ['B区大件解体区', 1, [30, 18, 12], 2],
@@ -33,6 +34,7 @@ const factories: (Pick<Factory, 'factoryName' | 'address' | 'factoryStatus'> & {
     factoryName: '南通智能工厂',
     address: '江苏省南通市崇川区江堤路56号',
     factoryStatus: 2,
+    notice: '本月检修任务集中，请提前两天预约；动平衡试验台须由厂方人员操作。',
     areas: [
       ['1号泵阀检修区', 1, [20, 15, 8]],
       ['2号电机检修区', 1, [20, 15, 8]],
@@ -44,6 +46,7 @@ const factories: (Pick<Factory, 'factoryName' | 'address' | 'factoryStatus'> & {
     factoryName: '无锡智能工厂',
     address: '江苏省无锡市新吴区锡士路77号',
     factoryStatus: 3,
+    notice: '配电系统检修，期间暂停进厂和场地租用。',
     areas: [
       ['机加工区', 1, [36, 18, 9]],
       ['恒温仓库', 3, [20, 12, 6]],

@@ -18,6 +18,8 @@ export const tables = () => ({
 export interface Factory extends Omit<FactoryInfo, 'factoryStatusName'> {
   /** The hours for which its areas can be rented, such as "08:00-10:00". */
   periods: string[]
+  /** What its visitors should know. */
+  notice: string
 }
 
 export interface Area extends FactoryArea {
