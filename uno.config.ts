@@ -6,6 +6,10 @@ export default defineConfig({
   outputToCssLayers: {
     cssLayerName: (layer) => (layer === 'icons' || layer === 'shortcuts' ? 'components' : null),
   },
+  rules: [
+    // The five sizes of type; in a style block `font-size: var(--text-small)`.
+    [/^text-(small|body|title|large|huge)$/, ([, size]) => ({ 'font-size': `var(--text-${size})` })],
+  ],
   shortcuts: {
     // Cards stand 12 px apart.
     card: 'm-12px p-12px rounded-8px bg-white',
@@ -15,13 +19,15 @@ export default defineConfig({
   theme: {
     colors: {
       theme: 'var(--van-primary-color)',
-      ground: '#F5F6F7',
-      ink: '#333333',
-      second: '#666666',
-      hint: '#999999',
-      line: '#EBEDF0',
-      wait: '#F08C2E',
-      stop: '#D90000',
+      ground: 'var(--van-background)',
+      ink: 'var(--van-text-color)',
+      second: 'var(--van-text-color-2)',
+      hint: 'var(--van-text-color-3)',
+      line: 'var(--van-border-color)',
+      wait: 'var(--wait)',
+      stop: 'var(--stop)',
     },
+    // As letters, these two are darker: `c-theme` and `bg-theme` are not the same green.
+    textColor: { theme: 'var(--theme-ink)', wait: 'var(--wait-ink)' },
   },
 })
