@@ -1,5 +1,5 @@
 import type { PageResult } from '@/core/records'
-import type { WorkFlowProject } from '@/features/approvals/records'
+import type { ChosenProject } from '@/features/factory/records'
 import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
 import { paged } from '../../core/subject'
@@ -9,7 +9,7 @@ import { projectsOf } from '../projects/projects'
 export const projectChoices: Calls = ({ on, store }) => {
   on<PageQuery & { prjOwnership?: number }>(
     'POST api/Project/Get_WorkFlow_PrjListCommon',
-    ({ body, user }): PageResult<WorkFlowProject> => {
+    ({ body, user }): PageResult<ChosenProject> => {
       const page = paged(
         projectsOf(store, user, body.prjOwnership)
           .filter(({ prjName, prjCode }) => hasText([prjName, prjCode], body.searchValue))

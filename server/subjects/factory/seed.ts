@@ -208,7 +208,8 @@ const rents: SeededRent[] = [
 ]
 
 export function seed(store: Store, people: People) {
-  const upKeep = { upKeepStartTime: day(-2), upKeepEndTime: day(5) }
+  const [upKeepStartTime, upKeepEndTime] = [-2, 5].map((days) => day(days).replaceAll('-', '/'))
+  const upKeep = { upKeepStartTime, upKeepEndTime }
   for (const { areas, ...factory } of factories) {
     const { id: factoryId } = store.factories.add({
       ...factory,

@@ -1,3 +1,5 @@
+import type { WorkFlowProject } from '@/core/records'
+
 /** A smart factory in a filter, where its id is the value. */
 export interface FactoryOption {
   name: string
@@ -13,6 +15,11 @@ export interface FactoryInfo {
   factoryStatusName: string
   upKeepStartTime?: string
   upKeepEndTime?: string
+}
+
+/** A project for which people, goods or an area of a factory are booked. */
+export interface ChosenProject extends WorkFlowProject {
+  prjType?: string
 }
 
 /** An entry reservation: 0 of people, 1 of goods. */

@@ -43,11 +43,13 @@ export default [
   {
     path: '/pages/suborder/reservation/emission',
     title: '选择工厂',
+    component: () => import('./pickers/ChoicePickerPage.vue'),
   },
   {
     path: '/pages/suborder/reservation/listings',
     title: '选择项目列表',
     titleBar: true,
+    component: () => import('./pickers/ProjectPickerPage.vue'),
   },
   {
     path: '/pages/suborder/reservation/region/list',
