@@ -17,16 +17,19 @@ export default [
     path: '/pages/suborder/reservation/people',
     title: '进厂预约',
     titleBar: true,
+    component: () => import('./entry/PeopleFormPage.vue'),
   },
   {
     path: '/pages/suborder/reservation/peopleNew',
     title: '人员预约',
     titleBar: true,
+    component: () => import('./entry/PeopleFormPage.vue'),
   },
   {
     path: '/pages/suborder/reservation/goods',
     title: '货车进厂申请',
     titleBar: true,
+    component: () => import('./entry/GoodsFormPage.vue'),
   },
   {
     path: '/pages/suborder/reservation/applyDetails',
