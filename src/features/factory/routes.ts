@@ -58,19 +58,23 @@ export default [
     path: '/pages/suborder/reservation/region/list',
     title: '场地租用',
     titleBar: true,
+    component: () => import('./areas/RentListPage.vue'),
   },
   {
     path: '/pages/suborder/reservation/region/details',
     title: '租用详情',
     titleBar: true,
+    component: () => import('./areas/RentPage.vue'),
   },
   {
     path: '/pages/suborder/reservation/region/apply',
     title: '场地租用',
+    component: () => import('./areas/RentFormPage.vue'),
   },
   {
     path: '/pages/suborder/reservation/region/scheduling',
     title: '场地租用排班表',
     titleBar: true,
+    component: () => import('./areas/SchedulePage.vue'),
   },
 ] satisfies PageRoute[]
