@@ -4,7 +4,7 @@ import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
 import { paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
-import { projectsOf } from '../projects/projects'
+import { projectsOf } from '../projects/rights'
 
 export const projectChoices: Calls = ({ on, store }) => {
   on<PageQuery & { prjOwnership?: number }>(
