@@ -1,7 +1,6 @@
-import { globalData } from '@/core/globalData'
 import type { DictItem } from '@/core/records'
 import { usePicker } from '@/core/usePicker'
-import type { PickedPerson } from '@/features/contacts/records'
+import type { CrmCustomerEntry } from '@/features/contacts/records'
 import type { ChosenProject, FactoryArea, FactoryInfo } from './records'
 
 const choices = '/pages/suborder/reservation/emission'
@@ -11,13 +10,12 @@ export function useBookingPickers() {
   const { pick, updateUserVm } = usePicker()
 
   /** People whose phone numbers are taken can't be chosen again. */
-  const pickPeople = (typeSelect: 1 | 2, taken: string[]) => {
-    globalData.disabledListID = taken.filter(Boolean)
-    return pick<PickedPerson[]>('/pages/subItem/my_group/select_contacts', {
-      typeSelect,
-      suited: 'mobilePhone',
-    })
-  }
+  const pickPeople = (typeSelect: 1 | 2, taken: string[]) =>
+    pick<CrmCustomerEntry[]>(
+      '/pages/subItem/my_group/select_contacts',
+      { typeSelect, suited: 'mobilePhone' },
+      { record: taken },
+    )
 
   return {
     updateUserVm,
