@@ -8,7 +8,7 @@ test('every picture of the table is drawn', () => {
 
   expect(missing).toEqual([])
   expect(paths).toHaveLength(354)
-  expect(new Set(paths).size).toBe(351)
+  expect(new Set(paths).size).toBe(352)
 })
 
 test('every icon has a colour of the palette', () => {
