@@ -16,7 +16,7 @@ const livePage = (view: string) => `<!doctype html>
   body { display: grid; place-items: center; height: 100vh; margin: 0; background: #000; color: #fff; font: 14px system-ui, sans-serif }
   figure { position: relative; overflow: hidden; width: 100%; margin: 0 }
   img { display: block; width: 100%; animation: sway 12s ease-in-out infinite alternate }
-  time, b { position: absolute; top: 10px; text-shadow: 0 0 4px #000 }
+  time, b { position: absolute; bottom: 10px; text-shadow: 0 0 4px #000 }
   time { left: 12px }
   b { right: 12px; color: #ff5a4f }
   @keyframes sway { from { transform: scale(1.06) translateX(-1.5%) } to { transform: scale(1.06) translateX(1.5%) } }

@@ -1,6 +1,6 @@
 import type { PageResult } from '@/core/records'
 import type { EquipmentRent, EquipmentRentEntry, EquipmentUse } from '@/features/iot/records'
-import { timeText } from '../../core/dates'
+import { minuteNow } from './tables'
 import { hasText } from '../../core/search'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
@@ -87,7 +87,7 @@ export const equipment: Calls = ({ on, store }) => {
     if (!rent) throw new Refusal('该设备没有在使用中')
     const mayEnd = rent.userId === user.id || rolesOf(store, user, rent.prjId).length
     if (!mayEnd) throw new Refusal('该设备正由他人使用')
-    store.equipmentRents.change(rent.id, { endTime: timeText() })
+    store.equipmentRents.change(rent.id, { endTime: minuteNow() })
     store.rentableEquipment.change(rent.equipmentId, { equipmentStatus: 1 })
   })
 }

@@ -71,8 +71,8 @@ export function seedEquipment(store: Store, people: People) {
       equipmentId,
       userId: people[person].id,
       prjId: store.projects.find({ prjName })!.prjInfoId,
-      startTime: daysFromNow(first, '08:10:00'),
-      endTime: last === undefined ? '' : daysFromNow(last, '17:05:00'),
+      startTime: daysFromNow(first, '08:10'),
+      endTime: last === undefined ? '' : daysFromNow(last, '17:05'),
     })
     if (last === undefined) store.rentableEquipment.change(equipmentId, { equipmentStatus: 2 })
   }

@@ -10,6 +10,9 @@ import { timeText } from '../../core/dates'
 import { RecordTable } from '../../core/recordTable'
 import { Table } from '../../core/table'
 
+/** Rents are counted in minutes. */
+export const minuteNow = () => timeText().slice(0, 16)
+
 /** Goes out as null. 0 is a filled value. */
 const unfilled = NaN
 
@@ -57,7 +60,7 @@ export const tables = () => ({
     userId: '',
     prjId: '',
     planId: '',
-    startTime: timeText(),
+    startTime: minuteNow(),
     endTime: '',
   })),
 })

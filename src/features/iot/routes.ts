@@ -32,7 +32,21 @@ export default [
     titleBar: true,
     component: () => import('./monitoring/DataListPage.vue'),
   },
-  { path: '/pages/subhead/temHumidity/webView', title: '摄像头' },
-  { path: '/pages/suborder/reservation/device/list', title: '设备租用', titleBar: true },
-  { path: '/pages/suborder/reservation/device/deviceDetails', title: '设备详情', titleBar: true },
+  {
+    path: '/pages/subhead/temHumidity/webView',
+    title: '摄像头',
+    component: () => import('./monitoring/CameraPage.vue'),
+  },
+  {
+    path: '/pages/suborder/reservation/device/list',
+    title: '设备租用',
+    titleBar: true,
+    component: () => import('./equipment/EquipmentRentListPage.vue'),
+  },
+  {
+    path: '/pages/suborder/reservation/device/deviceDetails',
+    title: '设备详情',
+    titleBar: true,
+    component: () => import('./equipment/EquipmentPage.vue'),
+  },
 ] satisfies PageRoute[]
