@@ -43,7 +43,7 @@ export function usePagedList<Row>(
     const mine = ++request
     status.value = 'loading'
     try {
-      const loaded = toPage(await load(pageNo))
+      const loaded = toPage(await load(pageNo), pageNo)
       if (mine !== request) return
       take(loaded.rows ?? [])
       loaded.take?.()
@@ -103,8 +103,12 @@ export function usePagedList<Row>(
   return reactive({ rows, status, byTap, refresh, restart, next, remove })
 }
 
-function toPage<Row>(loaded: ServerReply<PageResult<Row>> | LoadedPage<Row>): LoadedPage<Row> {
+function toPage<Row>(
+  loaded: ServerReply<PageResult<Row>> | LoadedPage<Row>,
+  pageNo: number,
+): LoadedPage<Row> {
   if ('rows' in loaded) return loaded
-  const { items, hasNextPage, hasNextPages } = loaded.result ?? {}
-  return { rows: items, more: !!(hasNextPage ?? hasNextPages) }
+  const { items, hasNextPage, hasNextPages, totalPages = 0 } = loaded.result ?? {}
+  // Some calls only tell how many pages there are.
+  return { rows: items, more: hasNextPage ?? hasNextPages ?? pageNo < totalPages }
 }
