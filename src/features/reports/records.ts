@@ -1,3 +1,5 @@
+import type { TaskAttachment } from '@/features/calendar/records'
+
 /** 1 a day, 2 a week, 3 a month. */
 export type PeriodType = 1 | 2 | 3
 
@@ -46,7 +48,7 @@ export interface ReportDetail {
   reportCategory: ReportCategory
   projects: ReportProject[]
   customs: VisitedPerson[]
-  attachments: ReportAttachment[]
+  attachments: TaskAttachment[]
   evaluates: ReportEvaluation[]
   createBy: string
   creatorName: string
@@ -79,13 +81,6 @@ export interface VisitedPerson {
   phoneNumber?: string
   /** How they were visited; the same for all people of an entry. */
   contactWay?: string
-}
-
-export interface ReportAttachment {
-  id: string
-  name: string
-  extension?: string
-  createTime?: string
 }
 
 /** What a reviewer says about a report, with a score, or about one of its entries. */

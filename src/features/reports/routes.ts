@@ -14,10 +14,12 @@ export default [
   {
     path: '/pages/workReport/workReport/editing',
     title: '工作汇报',
+    component: () => import('./entry/EntryFormPage.vue'),
   },
   {
     path: '/pages/workReport/workReport/detail',
     title: '工作汇报',
+    component: () => import('./entry/EntryPage.vue'),
   },
   {
     path: '/pages/workReport/list',
