@@ -24,10 +24,12 @@ export default [
   {
     path: '/pages/workReport/list',
     title: '评汇报',
+    component: () => import('./review/ReviewListPage.vue'),
   },
   {
     path: '/pages/workReport/ranking',
     title: '汇报统计',
+    component: () => import('./review/RankingPage.vue'),
   },
   {
     path: '/pages/workReport/projectReport',
