@@ -34,10 +34,12 @@ export default [
   {
     path: '/pages/workReport/projectReport',
     title: '项目汇报',
+    component: () => import('./review/ProjectReportPage.vue'),
   },
   {
     path: '/pages/workReport/project',
     title: '项目选择',
+    component: () => import('./entry/ProjectPickerPage.vue'),
   },
   {
     path: '/pages/workReport/contacts',
@@ -46,9 +48,11 @@ export default [
   {
     path: '/pages/workReport/userInfo',
     title: '客户信息',
+    component: () => import('./entry/CustomerPage.vue'),
   },
   {
     path: '/pages/workReport/webview',
     title: '查看附件',
+    component: () => import('./entry/WebViewPage.vue'),
   },
 ] satisfies PageRoute[]
