@@ -44,6 +44,7 @@ export default [
   {
     path: '/pages/workReport/contacts',
     title: '人员选择',
+    component: () => import('@/features/projects/shared/customers/CustomerBookPage.vue'),
   },
   {
     path: '/pages/workReport/userInfo',
