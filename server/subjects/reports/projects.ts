@@ -6,8 +6,7 @@ import type { Store } from '../../core/store'
 import { paged, Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
-import { projectsOf } from '../projects/projects'
-import { checkSeen, isOfCompany, rolesOf } from '../projects/rights'
+import { checkSeen, isOfCompany, partsOf, projectsOf, rolesOf } from '../projects/rights'
 import { authorityOn } from './access'
 import type { Entry } from './tables'
 
@@ -58,11 +57,13 @@ const daysBetween = (from: string, to: string) =>
 
 function candidates(store: Store, user: User, isCompany: boolean) {
   const ordinary = (isCompany ? [3] : [1, 2]).flatMap((ownership) => projectsOf(store, user, ownership))
-  const joined = new Set(store.teamMembers.list({ userId: user.id }).map(({ prjInfoId }) => prjInfoId))
+  const partIn = partsOf(store, user)
   const open = new Set(store.epoxyConfigurations.list({ prjOpenStatus: 1 }).map(({ prjId }) => prjId))
-  const epoxy = store.epoxyProjects.list(({ id, createBy, worksAreaId }) =>
-    isCompany ? open.has(id) && isOfCompany(user, worksAreaId) : joined.has(id) || createBy === user.id,
-  )
+  const epoxy = store.epoxyProjects.list(({ id, createBy, worksAreaId }) => {
+    if (isCompany) return open.has(id) && isOfCompany(user, worksAreaId)
+    const { manages, takesPart } = partIn(id, createBy)
+    return manages || takesPart
+  })
   return [
     ...ordinary.map(({ prjInfoId, prjCode, prjName, serviceOwner, createTime }) => ({
       projectId: prjInfoId,

@@ -1,18 +1,60 @@
 import type { PageRoute } from '@/phone/pages'
 
 export default [
-  { path: '/pages/exam/exam', title: '考试' },
-  { path: '/pages/exam/examInfo', title: '考试说明' },
-  { path: '/pages/exam/startExam', title: '考试' },
-  { path: '/pages/exam/examResult', title: '考试结果' },
-  { path: '/pages/exam/examRecords', title: '考试记录' },
-  { path: '/pages/exam/examDetail', title: '成绩' },
-  { path: '/pages/exam/ranking/ranking', title: '成绩排行榜' },
-  { path: '/pages/exam/ranking/historicalRanking', title: '历史排名' },
-  { path: '/pages/exam/learningLibrary/learningLibrary', title: '学习库' },
-  { path: '/pages/exam/learningLibrary/answer', title: '答题学习' },
-  { path: '/pages/exam/learningLibrary/knowledgePoint', title: '学习库' },
-  { path: '/pages/exam/learningLibrary/knowledgePointDetail', title: '学习库' },
-  { path: '/pages/exam/audit/audit', title: '题目审核' },
-  { path: '/pages/exam/audit/auditDetail', title: '题目详情' },
+  {
+    path: '/pages/exam/exam',
+    title: '考试',
+  },
+  {
+    path: '/pages/exam/examInfo',
+    title: '考试说明',
+  },
+  {
+    path: '/pages/exam/startExam',
+    title: '考试',
+  },
+  {
+    path: '/pages/exam/examResult',
+    title: '考试结果',
+  },
+  {
+    path: '/pages/exam/examRecords',
+    title: '考试记录',
+  },
+  {
+    path: '/pages/exam/examDetail',
+    title: '成绩',
+  },
+  {
+    path: '/pages/exam/ranking/ranking',
+    title: '成绩排行榜',
+  },
+  {
+    path: '/pages/exam/ranking/historicalRanking',
+    title: '历史排名',
+  },
+  {
+    path: '/pages/exam/learningLibrary/learningLibrary',
+    title: '学习库',
+  },
+  {
+    path: '/pages/exam/learningLibrary/answer',
+    title: '答题学习',
+  },
+  {
+    path: '/pages/exam/learningLibrary/knowledgePoint',
+    title: '学习库',
+  },
+  {
+    path: '/pages/exam/learningLibrary/knowledgePointDetail',
+    title: '学习库',
+  },
+  {
+    path: '/pages/exam/audit/audit',
+    title: '题目审核',
+  },
+  {
+    path: '/pages/exam/audit/auditDetail',
+    title: '题目详情',
+  },
 ] satisfies PageRoute[]

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { webAddress } from './webAddress'
+import { documentAddress } from './documentAddress'
 
 const address = 'https://files.example/a.pdf?id=1&kind=2'
 
@@ -12,5 +12,5 @@ test.each([
   ['null', undefined],
   ['', undefined],
 ])('%s leads to %s', (text, expected) => {
-  expect(webAddress(text)).toBe(expected)
+  expect(documentAddress(text)).toBe(expected)
 })
