@@ -55,8 +55,5 @@ export function ownReport(store: Store, user: User, id: string) {
 export function openReport(store: Store, { id: templateId, type }: Template, userId: string, day: string) {
   const reportDate = dayText(periodOf(type, toDate(day)))
   const period = { templateId, userId, reportDate }
-  return findReport(store, period) ?? store.workReports.add({ ...period, submitTime: '' })
+  return store.workReports.find(period) ?? store.workReports.add({ ...period, submitTime: '' })
 }
-
-export const findReport = (store: Store, period: Pick<Report, 'templateId' | 'userId' | 'reportDate'>) =>
-  store.workReports.find(period)

@@ -4,16 +4,7 @@ import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
-import {
-  authorityOf,
-  authorityOn,
-  deadlineOf,
-  findReport,
-  isWritable,
-  openReport,
-  ownReport,
-  reporterOf,
-} from './access'
+import { authorityOf, authorityOn, deadlineOf, isWritable, openReport, ownReport, reporterOf } from './access'
 import { evaluationBy, readComment } from './evaluations'
 import { averageScore, searchReports } from './search'
 import { toDetail, toReport, toTemplate } from './views'
@@ -74,17 +65,17 @@ export const reports: Calls = ({ on, store }) => {
   )
 
   on<PeriodQuery>('GET PROC api/workreport/mine/:day', ({ body, user }) => {
-    const { template, ...period } = readPeriod(store, user, body)
+    const { template, period } = readPeriod(store, user, body)
     const begins = period.userId === user.id && isWritable(template, period.reportDate)
     const report = begins
       ? openReport(store, template, user.id, period.reportDate)
-      : findReport(store, period)
+      : store.workReports.find(period)
     return report && toReport(store, report)
   })
 
   on<PeriodQuery>('GET PROC api/workreport/plan/mine/:day', ({ body, user }) => {
-    const { template: _, ...period } = readPeriod(store, user, body)
-    const report = findReport(store, period)
+    const { period } = readPeriod(store, user, body)
+    const report = store.workReports.find(period)
     if (!report) return []
     return store.reportEntries
       .list({ reportId: report.id, detailType: 2 })
@@ -118,10 +109,9 @@ export const reports: Calls = ({ on, store }) => {
 /** The period that a call asks for, under a template that binds its user. */
 function readPeriod(store: Store, user: User, { day, userId, tplId }: PeriodQuery) {
   const template = store.reportTemplates.get(tplId)
+  const reportDate = day.replace(/(\d{4})(\d\d)(\d\d)/, '$1-$2-$3')
   return {
     template,
-    templateId: template.id,
-    userId: reporterOf(template, user, userId),
-    reportDate: day.replace(/(\d{4})(\d\d)(\d\d)/, '$1-$2-$3'),
+    period: { templateId: template.id, userId: reporterOf(template, user, userId), reportDate },
   }
 }
