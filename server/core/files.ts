@@ -40,8 +40,10 @@ export async function keepPhoto(store: Store, file: File, textList: string[]) {
 }
 
 export function serveFiles(app: Hono, store: Store) {
-  // The files of calendar tasks are asked for by their ids alone.
-  const addresses = ['/platform/files/:id', '/platform/proc/api/worktime/attach/:id']
+  // Those of calendar tasks and of exams are asked for by their ids alone.
+  const addresses = ['files/:id', 'proc/api/worktime/attach/:id', 'proc/api/exam/attach/:id'].map(
+    (path) => `/platform/${path}`,
+  )
   app.on('GET', addresses, ({ req, body }) => {
     const file = store.files.find({ id: req.param('id') })
     if (!file) return body(null, 404)
