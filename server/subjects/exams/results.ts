@@ -3,7 +3,7 @@ import { paged } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { examOf, hasEnded } from './exams'
-import { standingsIn } from './standings'
+import { absent, standingsIn } from './standings'
 import type { PlannedExam } from './tables'
 
 interface Page {
@@ -27,8 +27,11 @@ export const results: Calls = ({ on, store }) => {
   const examsIn = ({ corpId }: User, month: string) =>
     store.exams.list((exam) => exam.corpId === corpId && monthOf(exam) === month)
 
-  const standingOf = (user: User, exams: PlannedExam[]) =>
-    standingsIn(store, user.corpId, exams).find(({ userId }) => userId === user.id)!
+  /** Who did not take part has a place in the ranking, but no rank. */
+  function standingOf(user: User, exams: PlannedExam[]) {
+    const standing = standingsIn(store, user.corpId, exams).find(({ userId }) => userId === user.id)!
+    return { ...standing, position: standing.position === absent ? undefined : standing.position }
+  }
 
   /** Only the rows of the asked page are worked out. */
   function pageOf<Row, Shown>(rows: Row[], { page, size }: Page, show: (row: Row) => Shown) {

@@ -78,7 +78,7 @@ function examPlan(): SeededExam[] {
     {
       name: '机械检修模拟考试',
       type: 0,
-      window: [daysFromNow(-1, '08:00:00'), daysFromNow(4, '20:00:00')],
+      window: [minutesFromNow(-40), minutesFromNow(440)],
       questions: [8, 12],
     },
     {

@@ -44,7 +44,7 @@ export interface ExamCountEntry {
   /** The month as "202603". */
   examYm?: string | number
   score: number
-  /** The rank; 1000 for who did not take part. */
+  /** The rank; missing for who did not take part. */
   position?: number
 }
 

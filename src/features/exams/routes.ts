@@ -1,10 +1,22 @@
 import type { PageRoute } from '@/phone/pages'
 
 export default [
-  { path: '/pages/exam/exam', title: '考试' },
-  { path: '/pages/exam/examInfo', title: '考试说明' },
-  { path: '/pages/exam/startExam', title: '考试' },
-  { path: '/pages/exam/examResult', title: '考试结果' },
+  { path: '/pages/exam/exam', title: '考试', component: () => import('./hub/ExamHubPage.vue') },
+  {
+    path: '/pages/exam/examInfo',
+    title: '考试说明',
+    component: () => import('./taking/ExamInstructionsPage.vue'),
+  },
+  {
+    path: '/pages/exam/startExam',
+    title: '考试',
+    component: () => import('./taking/ExamPage.vue'),
+  },
+  {
+    path: '/pages/exam/examResult',
+    title: '考试结果',
+    component: () => import('./taking/ExamResultPage.vue'),
+  },
   { path: '/pages/exam/examRecords', title: '考试记录' },
   { path: '/pages/exam/examDetail', title: '成绩' },
   { path: '/pages/exam/ranking/ranking', title: '成绩排行榜' },
