@@ -84,13 +84,17 @@ test('an exam offers what is not answered yet, counts each answer once, and rank
   const [easy] = await start('manager')
   await answer('manager', easy!, rightAnswer(easy!))
   expect(await get<ExamScore>('worker', `exam/${id}/score`)).toMatchObject({ ...totals, position: 1 })
-  const { items } = await get<PageResult<RankingRow>>('worker', `exam/count/exam/${id}/1`, { size: 999 })
-  expect(items.map(({ realName, position }) => [realName, position])).toEqual([
+  const ranking = async () =>
+    (await get<PageResult<RankingRow>>('worker', `exam/count/exam/${id}/1`, { size: 999 })).items.map(
+      ({ realName, position }) => [realName, position],
+    )
+  const ranked = [
     ['陈志远', 1],
     ['王建国', 1],
-    ['林海峰', 1000],
-    ['赵小磊', 1000],
-  ])
+  ]
+  expect(await ranking()).toEqual(ranked)
+  platform.store.exams.get(id).endTime = daysFromNow(0, '00:00:00')
+  expect(await ranking()).toEqual([...ranked, ['林海峰', 1000], ['赵小磊', 1000]])
 })
 
 test('an exam is taken inside its time, by the people of its company', async () => {

@@ -4,6 +4,7 @@ import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { examOf, hasEnded } from './exams'
 import { absent, standingsIn } from './standings'
+import type { Standing } from './standings'
 import type { PlannedExam } from './tables'
 
 interface Page {
@@ -39,22 +40,16 @@ export const results: Calls = ({ on, store }) => {
     return { ...asked, items: asked.items.map(show) }
   }
 
-  const ranking = ({ corpId }: User, exams: PlannedExam[], page: Page) =>
-    pageOf(
-      standingsIn(store, corpId, exams),
-      page,
-      ({ userId, totalScore, correctNum, position }): RankingRow => {
-        const { head, name, account } = store.users.get(userId)
-        return {
-          position,
-          avatar: head,
-          realName: name,
-          account,
-          score: totalScore,
-          correctCount: correctNum,
-        }
-      },
-    )
+  function ranking({ corpId }: User, exams: PlannedExam[], page: Page) {
+    // Until an exam is over, nobody has missed it.
+    const isListed = ({ position }: Standing) => position !== absent || exams.some(hasEnded)
+    return pageOf(standingsIn(store, corpId, exams).filter(isListed), page, toRow)
+  }
+
+  function toRow({ userId, totalScore, correctNum, position }: Standing): RankingRow {
+    const { head, name, account } = store.users.get(userId)
+    return { position, avatar: head, realName: name, account, score: totalScore, correctCount: correctNum }
+  }
 
   on<Page>('GET PROC api/exam/history/:page', ({ body, user }) =>
     pageOf(pastExams(user), body, ({ exam, joinTime }): ExamHistoryEntry => ({
