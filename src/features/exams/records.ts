@@ -151,3 +151,14 @@ export interface PracticeBan {
 export interface RefusalReason {
   value: string
 }
+
+/** Where a knowledge point stands in a list, as the phone keeps it under `knowledgePointInfo`. */
+export interface KnowledgePointInfo {
+  categoryId?: string
+  /** The text that was searched for. */
+  content?: string
+  /** true: among those that were read, false: among the others; none: among all. */
+  readed?: boolean
+  /** From 0. */
+  index: number
+}

@@ -33,10 +33,22 @@ export default [
     title: '历史排名',
     component: () => import('./results/RankingHistoryPage.vue'),
   },
-  { path: '/pages/exam/learningLibrary/learningLibrary', title: '学习库' },
+  {
+    path: '/pages/exam/learningLibrary/learningLibrary',
+    title: '学习库',
+    component: () => import('./library/LibraryPage.vue'),
+  },
   { path: '/pages/exam/learningLibrary/answer', title: '答题学习' },
-  { path: '/pages/exam/learningLibrary/knowledgePoint', title: '学习库' },
-  { path: '/pages/exam/learningLibrary/knowledgePointDetail', title: '学习库' },
+  {
+    path: '/pages/exam/learningLibrary/knowledgePoint',
+    title: '学习库',
+    component: () => import('./library/KnowledgePointListPage.vue'),
+  },
+  {
+    path: '/pages/exam/learningLibrary/knowledgePointDetail',
+    title: '学习库',
+    component: () => import('./library/KnowledgePointPage.vue'),
+  },
   { path: '/pages/exam/audit/audit', title: '题目审核' },
   { path: '/pages/exam/audit/auditDetail', title: '题目详情' },
 ] satisfies PageRoute[]
