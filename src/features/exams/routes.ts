@@ -38,7 +38,11 @@ export default [
     title: '学习库',
     component: () => import('./library/LibraryPage.vue'),
   },
-  { path: '/pages/exam/learningLibrary/answer', title: '答题学习' },
+  {
+    path: '/pages/exam/learningLibrary/answer',
+    title: '答题学习',
+    component: () => import('./answering/AnswerPage.vue'),
+  },
   {
     path: '/pages/exam/learningLibrary/knowledgePoint',
     title: '学习库',
@@ -49,6 +53,14 @@ export default [
     title: '学习库',
     component: () => import('./library/KnowledgePointPage.vue'),
   },
-  { path: '/pages/exam/audit/audit', title: '题目审核' },
-  { path: '/pages/exam/audit/auditDetail', title: '题目详情' },
+  {
+    path: '/pages/exam/audit/audit',
+    title: '题目审核',
+    component: () => import('./audit/AuditListPage.vue'),
+  },
+  {
+    path: '/pages/exam/audit/auditDetail',
+    title: '题目详情',
+    component: () => import('./audit/AuditPage.vue'),
+  },
 ] satisfies PageRoute[]

@@ -33,6 +33,10 @@ test('the tenth point is followed by the eleventh, and the last by none', async 
   expect(await walk(12, { page: 1, place: 9 }, false)(4)).toEqual(['10', '11', '12', undefined])
 })
 
+test('a place further down is found on a later page', async () => {
+  expect(await walk(30, { page: 1, place: 21 }, false)(1)).toEqual(['22'])
+})
+
 test('a list that shrinks gives all its points', async () => {
   const ids = await walk(23, { page: 1, place: 0 }, true)(24)
   expect(ids).toEqual([...Array.from({ length: 23 }, (_, index) => String(index + 1)), undefined])

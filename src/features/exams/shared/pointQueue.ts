@@ -2,7 +2,7 @@ import type { PageResult } from '@/core/records'
 import type { KnowledgePoint } from '../records'
 
 interface Options {
-  /** Where the first point stands: the page, and the place on it from 0. */
+  /** Where the first point stands: the page to begin with, and the place from there, from 0. */
   page: number
   place: number
   /** Points leave the list once they were shown, so all later ones move up. */
@@ -23,7 +23,7 @@ export function pointQueue(
     while (!loaded.length && hasMore) {
       const { items, hasNextPage } = await ask(page)
       loaded = items.slice(place).filter(({ id }) => !shown.has(id))
-      place = 0
+      place = Math.max(0, place - items.length)
       page++
       hasMore = hasNextPage
     }
@@ -36,6 +36,7 @@ export function pointQueue(
       if (!isStarted || !shrinks) await load()
       if (!loaded.length && shrinks) {
         page = 1
+        place = 0
         hasMore = true
         await load()
       }

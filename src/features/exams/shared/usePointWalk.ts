@@ -34,6 +34,11 @@ export function usePointWalk({ queue, status, onShown, onEnd }: Options) {
         baseURL: 'PROC',
       })
       queue.take()
+      // Somebody else has audited them meanwhile.
+      if (!status && !data?.length) {
+        state.value = 'shown'
+        return await next()
+      }
       point.value = found
       questions.value = data ?? []
       state.value = 'shown'
