@@ -170,7 +170,7 @@ test('practice asks what was not practised yet, until the category starts over',
     errorCount: 1,
     todoCount: 0,
   })
-  expect(await get('manager', 'practice/count', fields)).toMatchObject({ doneCount: 0 })
+  expect(await get('stranger', 'practice/count', fields)).toMatchObject({ doneCount: 0 })
   expect(await questions('true')).toEqual(all)
 })
 
@@ -191,7 +191,7 @@ test('a point that was read leaves the unread ones of its reader', async () => {
   await ask('worker', 'PUT', `kp/${id}/read`)
   await ask('worker', 'PUT', `kp/${id}/read`)
   expect(await list('worker')).not.toContain(id)
-  expect(await list('manager')).toContain(id)
+  expect(await list('stranger')).toContain(id)
   const counts = await get<KnowledgeCounts>('worker', 'kp/count', { content: '轴承' })
   expect(counts.doneCount).toBe(1)
 })

@@ -1,4 +1,4 @@
-export type Picture = 'bearing' | 'gauge' | 'hull' | 'motor' | 'pump'
+export type Sample = 'bearing.jpg' | 'gauge.jpg' | 'hull.jpg' | 'motor.jpg' | 'pump.jpg' | 'pumpStart.mp4'
 export type Writer = 'manager' | 'constructionManager' | 'worker' | 'secondWorker'
 
 interface WrittenQuestion {
@@ -7,23 +7,28 @@ interface WrittenQuestion {
   options: string[]
   /** The numbers of the right options. */
   right: number[]
-  picture?: Picture
+  attached?: Sample[]
 }
 
 interface WrittenPoint {
   category: string
   content: string
   writer: Writer
-  picture?: Picture
+  attached?: Sample[]
   questions: WrittenQuestion[]
 }
 
-const single = (content: string, options: string[], right: number, picture?: Picture): WrittenQuestion => ({
+const single = (
+  content: string,
+  options: string[],
+  right: number,
+  ...attached: Sample[]
+): WrittenQuestion => ({
   type: 1,
   content,
   options,
   right: [right],
-  picture,
+  attached,
 })
 const multiple = (content: string, options: string[], right: number[]): WrittenQuestion => ({
   type: 2,
@@ -43,9 +48,9 @@ export const published: WrittenPoint[] = [
     category: '机械检修',
     content: '滚动轴承热装时，加热温度一般控制在80～100℃，最高不超过120℃，严禁用明火直接加热。',
     writer: 'constructionManager',
-    picture: 'bearing',
+    attached: ['bearing.jpg'],
     questions: [
-      single('滚动轴承热装时，加热温度最高不应超过多少？', ['80℃', '120℃', '160℃', '200℃'], 2, 'bearing'),
+      single('滚动轴承热装时，加热温度最高不应超过多少？', ['80℃', '120℃', '160℃', '200℃'], 2, 'bearing.jpg'),
       isTrue('为了赶工期，可以用氧乙炔火焰直接加热轴承后装配。', false),
     ],
   },
@@ -67,7 +72,7 @@ export const published: WrittenPoint[] = [
     category: '机械检修',
     content: '联轴器找正时，用百分表在0°、90°、180°、270°四个位置测量径向和轴向偏差，调整后须重新测量。',
     writer: 'worker',
-    picture: 'gauge',
+    attached: ['gauge.jpg'],
     questions: [
       multiple('联轴器找正时需要测量哪些偏差？', ['径向偏差', '油位偏差', '轴向偏差', '温度偏差'], [1, 3]),
     ],
@@ -101,7 +106,7 @@ export const published: WrittenPoint[] = [
     category: '防腐施工',
     content: '涂装时，钢板表面温度应高于露点温度3℃以上，空气相对湿度不应高于85%。',
     writer: 'secondWorker',
-    picture: 'hull',
+    attached: ['hull.jpg'],
     questions: [
       single('涂装时，钢板表面温度应至少高于露点温度多少？', ['1℃', '3℃', '10℃'], 2),
       isTrue('空气相对湿度达到90%时，可以照常进行涂装施工。', false),
@@ -120,7 +125,7 @@ export const published: WrittenPoint[] = [
     category: '机械检修',
     content: '离心泵启动前应盘车、灌泵排气、检查油位，关闭出口阀启动，转速稳定后再缓慢打开出口阀。',
     writer: 'constructionManager',
-    picture: 'pump',
+    attached: ['pump.jpg', 'pumpStart.mp4'],
     questions: [
       multiple(
         '离心泵启动前应确认哪些事项？',
@@ -152,8 +157,10 @@ export const published: WrittenPoint[] = [
     category: '电气维修',
     content: '测量380V电动机绕组的绝缘电阻时，使用500V兆欧表，绝缘电阻不应低于0.5MΩ。',
     writer: 'worker',
-    picture: 'motor',
-    questions: [single('380V电动机绕组的绝缘电阻不应低于多少？', ['0.05MΩ', '0.1MΩ', '0.5MΩ'], 3, 'motor')],
+    attached: ['motor.jpg'],
+    questions: [
+      single('380V电动机绕组的绝缘电阻不应低于多少？', ['0.05MΩ', '0.1MΩ', '0.5MΩ'], 3, 'motor.jpg'),
+    ],
   },
   {
     category: '防腐施工',
@@ -213,7 +220,7 @@ export const submitted: WrittenPoint[] = [
     category: '机械检修',
     content: '拆卸水泵前应做好装配标记，拆下的零件按顺序摆放，配合面不得直接接触地面。',
     writer: 'worker',
-    picture: 'pump',
+    attached: ['pump.jpg'],
     questions: [
       multiple(
         '拆卸水泵时，下列哪些做法是正确的？',

@@ -3,15 +3,18 @@ import { daysFromNow, timeText } from '../../core/dates'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
 import { published, submitted } from './questionBank'
-import type { Picture, Writer } from './questionBank'
+import type { Sample, Writer } from './questionBank'
 import { rightAnswer } from './exams'
 
-const pictures = Object.fromEntries(
-  (['bearing', 'gauge', 'hull', 'motor', 'pump'] satisfies Picture[]).map((name) => [
-    name,
-    new Uint8Array(readFileSync(new URL(`../projects/samples/${name}.jpg`, import.meta.url))).buffer,
-  ]),
-)
+const readSample = (path: string) => new Uint8Array(readFileSync(new URL(path, import.meta.url))).buffer
+const samples: Record<Sample, ArrayBuffer> = {
+  'bearing.jpg': readSample('../projects/samples/bearing.jpg'),
+  'gauge.jpg': readSample('../projects/samples/gauge.jpg'),
+  'hull.jpg': readSample('../projects/samples/hull.jpg'),
+  'motor.jpg': readSample('../projects/samples/motor.jpg'),
+  'pump.jpg': readSample('../projects/samples/pump.jpg'),
+  'pumpStart.mp4': readSample('samples/pumpStart.mp4'),
+}
 
 /** For each question: right, wrong, or "-" for none. */
 type Outcome = string
@@ -103,6 +106,7 @@ function examPlan(): SeededExam[] {
 
 export function seed(store: Store, people: People) {
   seedLibrary(store, people)
+  seedStudies(store, people)
   for (const exam of examPlan()) seedExam(store, people, exam)
 
   // Today and tomorrow everybody can study at any time.
@@ -111,11 +115,13 @@ export function seed(store: Store, people: People) {
 }
 
 function seedLibrary(store: Store, people: People) {
-  const attach = (name?: Picture) => {
-    if (!name) return []
-    const file = { id: `exam-${name}.jpg`, type: 'image/jpeg', content: pictures[name]! }
-    return [{ id: store.files.put(file).id, attachmentType: 1 }]
-  }
+  const attach = (names: Sample[] = []) =>
+    names.map((name) => {
+      const isPicture = name.endsWith('.jpg')
+      const type = isPicture ? 'image/jpeg' : 'video/mp4'
+      const { id } = store.files.put({ id: `exam-${name}`, type, content: samples[name] })
+      return { id, attachmentType: isPicture ? 1 : 2 }
+    })
   const categoryId = (value: string) =>
     (store.knowledgeCategories.find({ value }) ?? store.knowledgeCategories.add({ value })).id
 
@@ -123,22 +129,22 @@ function seedLibrary(store: Store, people: People) {
     ...published.map((point, place) => ({ ...point, status: 1, day: place - 40 })),
     ...submitted.map((point, place) => ({ ...point, status: 0, day: place - submitted.length })),
   ]
-  for (const { category, content, writer, picture, questions, status, day } of points) {
+  for (const { category, content, writer, attached, questions, status, day } of points) {
     const submitName = people[writer].name
     const { id: pointId } = store.knowledgePoints.add({
       categoryId: categoryId(category),
       content,
       submitName,
       submitTime: daysFromNow(day, '16:30:00'),
-      attachs: attach(picture),
+      attachs: attach(attached),
     })
-    for (const { options, right, picture: ownPicture, ...question } of questions)
+    for (const { options, right, attached: own, ...question } of questions)
       store.questions.add({
         ...question,
         pointId,
         status,
         submitName,
-        attachs: attach(ownPicture),
+        attachs: attach(own),
         items: options.map((text, place) => ({
           id: `${pointId}-${place + 1}`,
           number: place + 1,
@@ -146,6 +152,20 @@ function seedLibrary(store: Store, people: People) {
           answer: right.includes(place + 1),
         })),
       })
+  }
+}
+
+/** What users have read and practised so far. */
+function seedStudies(store: Store, { manager, secondWorker }: People) {
+  const points = store.knowledgePoints.list()
+  const questions = store.questions.list({ status: 1 })
+  for (const [{ id: userId }, count] of [
+    [manager, 5],
+    [secondWorker, 2],
+  ] as const) {
+    for (const { id: pointId } of points.slice(0, count)) store.knowledgeReads.add({ pointId, userId })
+    for (const [place, { id: questionId }] of questions.slice(0, count * 2).entries())
+      store.practiceAnswers.add({ questionId, userId, isRight: place % 4 !== 3 })
   }
 }
 
