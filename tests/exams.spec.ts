@@ -118,6 +118,26 @@ test('an exam whose time has run out while the phone was asleep is handed in', a
   await expect(shown(page).getByText('考试得分')).toBeVisible()
 })
 
+test('the hub loads anew every two minutes, until it has led somewhere', async ({ page }) => {
+  let loads = 0
+  page.on('request', (request) => {
+    if (request.url().includes('/exam/mine/1')) loads++
+  })
+  await page.clock.install()
+  await page.goto('/#/pages/exam/exam')
+  await expect(shown(page).getByText('有限空间作业专项考试')).toBeVisible()
+  await page.clock.runFor(120_000)
+  await expect.poll(() => loads).toBe(2)
+  await button(page, '历次考试记录').tap()
+  await expect(shown(page).getByText('缺考')).toBeVisible()
+  await page.goBack()
+  await expect.poll(() => loads).toBe(3)
+  await page.clock.runFor(240_000)
+  await button(page, '历次考试记录').tap()
+  await expect(shown(page).getByText('缺考')).toBeVisible()
+  expect(loads).toBe(3)
+})
+
 test('who may not study now is told when', async ({ page, platform }) => {
   const [ban] = platform.store.practiceBans.list()
   Object.assign(ban!, { weekDays: [0, 1, 2, 3, 4, 5, 6], startTime: '00:00', endTime: '24:00' })
