@@ -1,27 +1,36 @@
-import { defineConfig, presetIcons, presetMini } from 'unocss'
+import { defineConfig, presetMini } from 'unocss'
 
 export default defineConfig({
-  presets: [presetMini(), presetIcons({ extraProperties: { display: 'inline-block', 'flex-shrink': '0' } })],
+  presets: [presetMini()],
   // The classes in templates win over the styles of components, but for those that say what a thing is.
   outputToCssLayers: {
-    cssLayerName: (layer) => (layer === 'icons' || layer === 'shortcuts' ? 'components' : null),
+    cssLayerName: (layer) => (layer === 'shortcuts' ? 'components' : null),
   },
+  rules: [
+    // The five sizes of type; in a style block `font-size: var(--text-small)`.
+    [/^text-(small|body|title|large|huge)$/, ([, size]) => ({ 'font-size': `var(--text-${size})` })],
+  ],
   shortcuts: {
     // Cards stand 12 px apart.
     card: 'm-12px p-12px rounded-8px bg-white',
+    // Floats above a page.
+    'round-button':
+      'flex flex-col items-center justify-center w-50px h-50px rounded-full bg-theme c-white text-large shadow-[0_2px_8px_rgb(0_0_0/25%)]',
     // What stays in view above a list: its search, tabs and filters.
     'list-head': 'sticky top-$bar-height z-3 bg-white',
   },
   theme: {
     colors: {
       theme: 'var(--van-primary-color)',
-      ground: '#F5F6F7',
-      ink: '#333333',
-      second: '#666666',
-      hint: '#999999',
-      line: '#EBEDF0',
-      wait: '#F08C2E',
-      stop: '#D90000',
+      ground: 'var(--van-background)',
+      ink: 'var(--van-text-color)',
+      second: 'var(--van-text-color-2)',
+      hint: 'var(--van-text-color-3)',
+      line: 'var(--van-border-color)',
+      wait: 'var(--wait)',
+      stop: 'var(--stop)',
     },
+    // As letters, these two are darker: `c-theme` and `bg-theme` are not the same green.
+    textColor: { theme: 'var(--theme-ink)', wait: 'var(--wait-ink)' },
   },
 })

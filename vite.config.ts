@@ -5,7 +5,7 @@ import components from 'unplugin-vue-components/vite'
 import type { ConfigEnv, Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import app from './package.json' with { type: 'json' }
-import { preloadFirstPage } from './scripts/preloadFirstPage'
+import { icons } from './scripts/icons.ts'
 
 /** While developing, the local platform answers on the address of the app. */
 const localPlatform: Plugin = {
@@ -66,7 +66,7 @@ export default defineConfig((env) => ({
     localPlatform,
     layers,
     iconFontFile,
-    preloadFirstPage,
+    icons,
   ],
   resolve: { alias: { '@': new URL('src', import.meta.url).pathname } },
   // Without a port of its own, the development server takes the next free one.
@@ -75,8 +75,17 @@ export default defineConfig((env) => ({
     rolldownOptions: {
       // Beside the app, the web pages that it shows in frames.
       input: ['index.html', ...webPages.map((page) => `hybrid/html/${page}.html`)],
-      // What many pages use is one file; each page would otherwise ask for dozens of small ones.
-      output: { codeSplitting: { groups: [{ name: 'common', minShareCount: 30 }] } },
+      // The pages that the app starts with are one file, the calendar on home is a second, and what many others use is a third:
+      // each page would otherwise ask for dozens of small ones.
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: 'first', test: /\/(App|HomePage|LoginPage)\.vue/, priority: 2 },
+            { name: 'calendar', test: /\/WorkCalendar\.vue/, priority: 1 },
+            { name: 'common', minShareCount: 30 },
+          ],
+        },
+      },
     },
   },
   define: { 'import.meta.env.VITE_VERSION': JSON.stringify(app.version) },

@@ -141,8 +141,8 @@ await browser.close()
 server.close()
 
 const rows: [measured: string, value: number, budget: number, unit: string][] = [
-  ['log-in page, scripts and styles', login.kilobytes, 130, 'KB gzip'],
-  ['home, scripts and styles', home.kilobytes, 170, 'KB gzip'],
+  ['log-in page, scripts and styles', login.kilobytes, 120, 'KB gzip'],
+  ['home, scripts and styles', home.kilobytes, 120, 'KB gzip'],
   ['from a tap to the page it opens', opening, 100, 'ms'],
   ['opening a page over 1,000 rows', overList.opening, 100, 'ms'],
   ['leaving it', overList.leaving, 100, 'ms'],

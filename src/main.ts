@@ -6,12 +6,18 @@ import { DeviceFailure } from './core/deviceFailure'
 import { CallFailure } from './core/http'
 import { launch } from './core/shell'
 import { pinia } from './core/store'
-import { routes } from './features/routes'
+import home from './features/home/routes'
+import login from './features/login/routes'
 import { declarePages } from './phone/pages'
 
-const devRoutes = import.meta.env.MODE === 'production' ? [] : (await import('./dev/routes')).default
+async function allRoutes() {
+  const { routes } = await import('./features/routes')
+  if (import.meta.env.MODE === 'production') return routes
+  return [...routes, ...(await import('./dev/routes')).default]
+}
 declarePages({
-  routes: [...routes, ...devRoutes],
+  first: [...login, ...home],
+  all: allRoutes,
   notBuilt: () => import('./NotBuiltPage.vue'),
   home: '/pages/home/home',
 })

@@ -167,6 +167,17 @@ test('a page whose code is gone from the server opens in the new version of the 
   await expect(title(page)).toHaveText('第 1 页')
 })
 
+test('a page can be tried again when the table of all pages was missing', async ({ page }) => {
+  let isOffline = true
+  await page.route('**/routes-*.js', (route) => (isOffline ? route.abort() : route.continue()))
+  await page.goto('/#/dev/form')
+  await expect(shown(page).getByText('页面打开失败')).toBeVisible()
+  isOffline = false
+  await shown(page).getByRole('button', { name: '重试' }).click()
+  await expect(shown(page).getByLabel('姓名')).toHaveValue('王建国')
+  await expect(page).toHaveTitle('表单')
+})
+
 test('a page hears that the user comes back from another app, but not from a chooser of this one', async ({
   page,
 }) => {

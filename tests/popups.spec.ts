@@ -126,7 +126,7 @@ test('the regions of an overtaken tap do not show', async ({ page }) => {
 test('regions that did not load can be asked for again', async ({ page }) => {
   await page.route('**/sysRegion/list*', (route) => route.abort(), { times: 1 })
   await row(page, '选择地区').tap()
-  await popup(page).getByText('加载失败，点击重试').tap()
+  await popup(page).getByRole('button', { name: '重新加载' }).tap()
   await expect(popup(page).getByRole('button', { name: '浙江省' })).toBeVisible()
 })
 

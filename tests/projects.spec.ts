@@ -62,7 +62,7 @@ test.describe('who manages a project', () => {
 
     await page.route('**/PrjConfigurationDetail', (route) => route.abort(), { times: 1 })
     await page.goto(`/#/pages/subItem/urDisposition?prId=${prjInfoId}`)
-    await action(page, '加载失败，点击重试').tap()
+    await action(page, '重新加载').tap()
 
     await shown(page).getByRole('switch', { name: '项目对Vandrel平台公开' }).tap()
     await shown(page).getByRole('switch', { name: '本公司所有用户可见' }).tap()

@@ -19,7 +19,7 @@ test('a record can be asked for again after a failure, and stays in view while i
   let isDown = true
   await page.route(/GetUserInfo/, (route) => (isDown ? route.abort() : route.continue()))
   await page.goto('/#/dev/record')
-  const retry = page.getByRole('button', { name: '加载失败，点击重试' })
+  const retry = page.getByRole('button', { name: '重新加载' })
   await expect(retry).toBeVisible()
   isDown = false
   await retry.click()

@@ -5,7 +5,9 @@ import * as calendar from './calendar'
 import * as contacts from './contacts'
 import * as costs from './costs'
 import * as delivery from './delivery'
-import * as epoxy from './epoxy'
+import * as epoxyOrders from './epoxy-orders'
+import * as epoxyProjects from './epoxy-projects'
+import * as epoxyRecords from './epoxy-records'
 import * as exams from './exams'
 import * as factory from './factory'
 import * as iot from './iot'
@@ -35,7 +37,9 @@ export const subjects = [
   plans,
   workOrders,
   costs,
-  epoxy,
+  epoxyProjects,
+  epoxyOrders,
+  epoxyRecords,
   calendar,
   reports,
   personalFile,

@@ -1,4 +1,3 @@
-// @unocss-include
 /** The icons that pages name. */
 export const icons = {
   add: 'i-ph-plus',

@@ -25,7 +25,7 @@ export async function launch() {
   } else if (path === landingPage) {
     await openLaunchPage()
   } else {
-    if (path !== homePage && path !== loginPage) rememberRoute(path, query)
+    if (path !== homePage && path !== loginPage) globalData.routeQuery = { path, query }
     await relaunch(loginPage)
   }
   onForeground(() => whenOnline(foregroundWork))
@@ -39,26 +39,22 @@ export function openRememberedPage() {
   return relaunch(path, query)
 }
 
-const rememberRoute = (path: string, query: Record<string, string> = {}) => {
-  if (isPage(path)) globalData.routeQuery = { path, query }
-}
-
 function foregroundWork() {
   if ($store.token) updateApp()
   else setTimeout(updateApp, 1500)
   $store.setVersion(installedVersion)
   userInfo()
-  followLaunchArgument()
+  void followLaunchArgument()
 }
 
-function followLaunchArgument() {
+async function followLaunchArgument() {
   const argument = takeLaunchArgument()
   if (!argument) return
   try {
     const { path } = JSON.parse(argument) as { path: string }
-    if (!isPage(path)) return
+    if (!(await isPage(path))) return
     if ($store.token) void relaunch(path)
-    else rememberRoute(path)
+    else globalData.routeQuery = { path }
   } catch {
     // An argument that is not for this app.
   }
@@ -115,9 +111,10 @@ export async function uniPush() {
 }
 
 async function openPushedPage({ payload }: { payload?: PushPayload }) {
+  if (payload?.url && !(await isPage(payload.url))) return
   await whenIdle()
   if (!payload) void relaunch(homePage)
-  else if (payload.url && isPage(payload.url)) void open(payload.url, payload.query)
+  else if (payload.url) void open(payload.url, payload.query)
 }
 
 /** Runs an action with the camera once the user has accepted the notice about it. */

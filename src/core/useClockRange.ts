@@ -32,6 +32,8 @@ interface Options {
   reasons?: () => string[]
 }
 
+export type ClockRange = ReturnType<typeof useClockRange>
+
 /** Whether one may clock in here. It is judged once the project is known, on pull-down, and anew as somebody clocks. */
 export function useClockRange(
   prId: MaybeRefOrGetter<string | undefined>,

@@ -6,7 +6,9 @@ import calendar from './calendar/routes'
 import contacts from './contacts/routes'
 import costs from './costs/routes'
 import delivery from './delivery/routes'
-import epoxy from './epoxy/routes'
+import epoxyOrders from './epoxy-orders/routes'
+import epoxyProjects from './epoxy-projects/routes'
+import epoxyRecords from './epoxy-records/routes'
 import exams from './exams/routes'
 import factory from './factory/routes'
 import home from './home/routes'
@@ -36,7 +38,9 @@ export const routes: PageRoute[] = [
   plans,
   costs,
   team,
-  epoxy,
+  epoxyProjects,
+  epoxyOrders,
+  epoxyRecords,
   materials,
   calendar,
   reports,

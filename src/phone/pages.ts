@@ -89,6 +89,7 @@ const router = createRouter({
   routes: [{ path: '/:path(.*)', component: {} }],
 })
 const routes = new Map<string, PageRoute>()
+let loadRoutes: Pages['all']
 let notBuilt: NonNullable<PageRoute['component']>
 let pagesOpened = 0
 let home = '/'
@@ -100,7 +101,10 @@ let returning: { done: Promise<void>; arrive: () => void; target?: Page } | unde
 let handedOver: { entry: number; record?: string } | undefined
 
 interface Pages {
-  routes: PageRoute[]
+  /** The pages that the app may start with. */
+  first: PageRoute[]
+  /** Loads the table of all pages, when one beside the first is asked for. */
+  all: () => Promise<PageRoute[]>
   /** Stands in for pages that are not built. */
   notBuilt: NonNullable<PageRoute['component']>
   /** The tab to which unknown addresses lead, and the way back from a page that is alone. */
@@ -108,17 +112,31 @@ interface Pages {
 }
 
 export function declarePages(pages: Pages) {
-  ;({ home, notBuilt } = pages)
-  for (const route of pages.routes) routes.set(route.path, route)
+  ;({ home, notBuilt, all: loadRoutes } = pages)
+  addRoutes(pages.first)
 }
 
-const routeOf = (url: string) => routes.get(router.resolve(url).path)
-export const isPage = (url: string) => !!routeOf(url)
+function addRoutes(added: PageRoute[]) {
+  for (const route of added) routes.set(route.path, route)
+}
+
+/** Undefined when there is no such page. Without the table of all pages, any but the first is one whose code is missing. */
+async function findRoute(url: string) {
+  const { path } = router.resolve(url)
+  try {
+    if (!routes.has(path)) addRoutes(await loadRoutes())
+    return routes.get(path)
+  } catch (error) {
+    return { path, component: () => Promise.reject(error) } satisfies PageRoute
+  }
+}
+
+export const isPage = async (url: string) => !!(await findRoute(url))
 
 const loadedCode = new Map<PageRoute, Component>()
 
 /** The code of a page; undefined when it doesn't load. */
-export async function loadPage(route: PageRoute) {
+async function loadCode(route: PageRoute) {
   try {
     const { default: component } = await (route.component ?? notBuilt)()
     loadedCode.set(route, component)
@@ -128,13 +146,17 @@ export async function loadPage(route: PageRoute) {
   return loadedCode.get(route)
 }
 
+/** Tries again to load what an open page lacks. */
+export async function completePage(page: Page) {
+  page.route = (await findRoute(page.address)) ?? page.route
+  page.component ??= await loadCode(page.route)
+}
+
 /** Loads the code of pages that the user may open next, once the shown page has had time for its own. */
 export function preloadPages(urls: string[]) {
+  const preload = async (url: string) => (await findRoute(url))?.component?.()
   setTimeout(() => {
-    for (const url of urls)
-      routeOf(url)
-        ?.component?.()
-        .catch(() => {})
+    for (const url of urls) preload(url).catch(() => {})
   }, 2000)
 }
 
@@ -335,9 +357,10 @@ router.beforeEach(async (to) => {
     const staysHere = !returning && isKeptOpen(top)
     if (position < bottom || staysHere) return false
   }
-  const route = routes.get(to.path)
+  // The app starts without a path, and home comes without the table of all pages.
+  const route = to.path !== '/' && (await findRoute(to.path))
   if (!route) return home
-  if (!loadedCode.has(route)) await loadPage(route)
+  if (!loadedCode.has(route)) await loadCode(route)
   return true
 })
 
@@ -347,7 +370,7 @@ router.afterEach((to, _from, failure) => {
   const top = currentPage()
   const isReplaced = position === top?.position && entry !== top.entry
   const closesTabs = isReplaced && kind === 'relaunch'
-  const route = routes.get(to.path)!
+  const route = routes.get(to.path) ?? { path: to.path }
 
   // An address that was typed in knows no bottom.
   bottom = lowest ?? (top ? bottom : position)

@@ -10,8 +10,7 @@ import { keepFile } from '../../core/files'
 import { hasText } from '../../core/search'
 import { paged, Refusal } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
-import { projectsOf } from '../projects/projects'
-import { rolesOf } from '../projects/rights'
+import { partsOf, projectsOf } from '../projects/rights'
 import {
   apply,
   decide,
@@ -91,8 +90,12 @@ export const approvals: Calls = ({ on, store }) => {
   })
 
   on<PageQuery>('POST api/Project/WorkFlow_PrjList', ({ body, user }): PageResult<WorkFlowProject> => {
+    const partIn = partsOf(store, user)
     const epoxy = store.epoxyProjects
-      .list(({ id }) => rolesOf(store, user, id).length > 0)
+      .list(({ id, createBy }) => {
+        const { manages, takesPart } = partIn(id, createBy)
+        return manages || takesPart
+      })
       .map((project) => ({
         ...project,
         prjInfoId: project.id,

@@ -11,7 +11,7 @@ import {
 } from './addressBook'
 import type { Person } from './addressBook'
 import { groupsWith, leaveAllGroups, membersOf } from './contactGroups'
-import { projectsOf } from '../projects/projects'
+import { projectsOf } from '../projects/rights'
 import type { Project } from '../projects/tables'
 import type { Store } from '../../core/store'
 import type { User } from '../../core/tables'

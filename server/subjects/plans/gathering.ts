@@ -10,7 +10,7 @@ import { paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { managedPlan, seenPlan } from './access'
-import { projectsOf } from '../projects/projects'
+import { projectsOf } from '../projects/rights'
 import { filled } from './requirements'
 
 export const gathering: Calls = ({ on, store }) => {

@@ -8,10 +8,8 @@ import { paged } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
 import type { TeamRole } from '../team/tables'
-import { isOfCompany, managers, rolesOf, siteManagers } from './rights'
+import { all, managers, projectsOf, rolesOf, siteManagers } from './rights'
 import type { Project } from './tables'
-
-const all = 999
 
 export const projects: Calls = ({ on, store }) => {
   on<Partial<PrjListQuery>>('POST api/Project/PrjList', ({ body, user }): PageResult<PrjListItem> => {
@@ -41,23 +39,6 @@ export const projects: Calls = ({ on, store }) => {
     on<{ id: string }>(`${path} api/qel_Epoxy_PrjInfo/judgeIsManager`, ({ body, user }) =>
       has(managers, user, body.id),
     )
-}
-
-/** The projects that a user may see: all, or by one of the codes 1 managed, 2 taken part in, 3 open to the company. */
-export function projectsOf(store: Store, user: User, ownership = all) {
-  const own = store.teamMembers.list(({ userId }) => userId === user.id)
-  const managed = new Set(own.filter(isManager).map(({ prjInfoId }) => prjInfoId))
-  const joined = new Set(own.map(({ prjInfoId }) => prjInfoId))
-  const open = new Set(store.projectConfigurations.list({ prjOpen: 1 }).map(({ prjInfoId }) => prjInfoId))
-  const wanted = Number(ownership)
-
-  return store.projects.list(({ prjInfoId, createBy, serviceId }) => {
-    const manages = managed.has(prjInfoId)
-    const takesPart = !manages && (joined.has(prjInfoId) || createBy === user.id)
-    const isOpen = open.has(prjInfoId) && isOfCompany(user, serviceId)
-    if (wanted === all) return manages || takesPart || isOpen
-    return (wanted === 1 && manages) || (wanted === 2 && takesPart) || (wanted === 3 && isOpen)
-  })
 }
 
 const isManager = ({ identity }: TeamRole) => managers.includes(identity)

@@ -53,3 +53,33 @@ export function rolesOf(store: Store, { id: userId }: User, prjInfoId: string): 
 }
 
 export const isOfCompany = ({ corpId }: User, companyId: string) => !!corpId && corpId === companyId
+
+/** Asks for projects whatever their state, or whatever the user's part in them. */
+export const all = 999
+
+/** The ordinary projects that a user may see: all, or by one of the codes 1 managed, 2 taken part in, 3 open to the company. */
+export function projectsOf(store: Store, user: User, ownership = all) {
+  const partIn = partsOf(store, user)
+  const open = new Set(store.projectConfigurations.list({ prjOpen: 1 }).map(({ prjInfoId }) => prjInfoId))
+  const wanted = Number(ownership)
+
+  return store.projects.list(({ prjInfoId, createBy, serviceId }) => {
+    const { manages, takesPart } = partIn(prjInfoId, createBy)
+    const isOpen = open.has(prjInfoId) && isOfCompany(user, serviceId)
+    if (wanted === all) return manages || takesPart || isOpen
+    return (wanted === 1 && manages) || (wanted === 2 && takesPart) || (wanted === 3 && isOpen)
+  })
+}
+
+/** Tells a user's part in each project of a long list, of either kind. */
+export function partsOf(store: Store, { id: userId }: User) {
+  const own = store.teamMembers.list({ userId })
+  const joined = new Set(own.map(({ prjInfoId }) => prjInfoId))
+  const managed = new Set(
+    own.filter(({ identity }) => managers.includes(identity)).map(({ prjInfoId }) => prjInfoId),
+  )
+  return (id: string, createBy: string) => {
+    const manages = managed.has(id)
+    return { manages, takesPart: !manages && (joined.has(id) || createBy === userId) }
+  }
+}

@@ -26,7 +26,10 @@ export default [
     titleBar: true,
     component: () => import('./FacePage.vue'),
   },
-  { path: '/pages/livextend/index', title: '人脸识别' },
+  {
+    path: '/pages/livextend/index',
+    title: '人脸识别',
+  },
   {
     path: '/pages/submy/signature_image',
     title: '手写签名',
@@ -38,11 +41,34 @@ export default [
     titleBar: true,
     component: () => import('./signature/SignatureFormPage.vue'),
   },
-  { path: '/pages/submy/promotion/promotion', title: 'APP推广' },
-  { path: '/pages/submy/promotion/record', title: '我的推广记录' },
-  { path: '/pages/submy/aboutus', title: '%aboutus.taber%' },
-  { path: '/pages/submy/userment', title: '%userment.taber%', titleBar: true },
-  { path: '/pages/submy/feedback', title: '问题反馈', titleBar: true },
-  { path: '/pages/submy/update', title: '%update.taber%' },
-  { path: '/pages/subhead/interpage', title: 'APP下载' },
+  {
+    path: '/pages/submy/promotion/promotion',
+    title: 'APP推广',
+  },
+  {
+    path: '/pages/submy/promotion/record',
+    title: '我的推广记录',
+  },
+  {
+    path: '/pages/submy/aboutus',
+    title: '%aboutus.taber%',
+  },
+  {
+    path: '/pages/submy/userment',
+    title: '%userment.taber%',
+    titleBar: true,
+  },
+  {
+    path: '/pages/submy/feedback',
+    title: '问题反馈',
+    titleBar: true,
+  },
+  {
+    path: '/pages/submy/update',
+    title: '%update.taber%',
+  },
+  {
+    path: '/pages/subhead/interpage',
+    title: 'APP下载',
+  },
 ] satisfies PageRoute[]

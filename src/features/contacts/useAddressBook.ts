@@ -63,7 +63,7 @@ export function useAddressBook() {
   /** Other pages add and delete contacts, too. */
   const count = computed(() => (isComplete.value ? contacts.value.length : total.value))
 
-  return { contacts, count, isLoading, isComplete, loadRest, restart, search }
+  return { contacts, count, isLoading, isComplete, searchValue, loadRest, restart, search }
 }
 
 /** A contact that was added while its page was on the way is in both lists. */

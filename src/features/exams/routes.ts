@@ -1,7 +1,11 @@
 import type { PageRoute } from '@/phone/pages'
 
 export default [
-  { path: '/pages/exam/exam', title: '考试', component: () => import('./hub/ExamHubPage.vue') },
+  {
+    path: '/pages/exam/exam',
+    title: '考试',
+    component: () => import('./hub/ExamHubPage.vue'),
+  },
   {
     path: '/pages/exam/examInfo',
     title: '考试说明',
@@ -22,7 +26,11 @@ export default [
     title: '考试记录',
     component: () => import('./results/ExamRecordListPage.vue'),
   },
-  { path: '/pages/exam/examDetail', title: '成绩', component: () => import('./results/ExamScorePage.vue') },
+  {
+    path: '/pages/exam/examDetail',
+    title: '成绩',
+    component: () => import('./results/ExamScorePage.vue'),
+  },
   {
     path: '/pages/exam/ranking/ranking',
     title: '成绩排行榜',

@@ -1,10 +1,28 @@
 import type { PageRoute } from '@/phone/pages'
 
 export default [
-  { path: '/pages/subhead/data_statistic', title: '数据统计' },
-  { path: '/pages/subhead/epoxyBazaar/epoxy_barIndex', title: '环氧市场份额' },
-  { path: '/pages/subhead/epoxyBazaar/epoy_particulars', title: '环氧市场份额' },
-  { path: '/pages/extend/panel', title: '人员看板' },
-  { path: '/pages/extend/corp', title: '切换企业' },
-  { path: '/pages/subhead/login', title: '组件示例' },
+  {
+    path: '/pages/subhead/data_statistic',
+    title: '数据统计',
+  },
+  {
+    path: '/pages/subhead/epoxyBazaar/epoxy_barIndex',
+    title: '环氧市场份额',
+  },
+  {
+    path: '/pages/subhead/epoxyBazaar/epoy_particulars',
+    title: '环氧市场份额',
+  },
+  {
+    path: '/pages/extend/panel',
+    title: '人员看板',
+  },
+  {
+    path: '/pages/extend/corp',
+    title: '切换企业',
+  },
+  {
+    path: '/pages/subhead/login',
+    title: '组件示例',
+  },
 ] satisfies PageRoute[]

@@ -6,7 +6,6 @@ interface Look {
   color: string
 }
 
-// @unocss-include
 const looks = {
   agreed: { icon: 'i-ph-check-square-fill', color: 'var(--van-primary-color)' },
   rejected: { icon: 'i-ph-x-circle', color: '#d90000' },

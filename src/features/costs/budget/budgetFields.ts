@@ -23,6 +23,16 @@ export const actualAmounts = {
 export type PredictedAmount = keyof typeof predictedAmounts
 export type ActualAmount = keyof typeof actualAmounts
 
+/** In the order of the page. What the labour came to stands with its lines. */
+export const amountPairs: { predicted: PredictedAmount; actual?: ActualAmount }[] = [
+  { predicted: 'contractMoney', actual: 'invoicingAmount' },
+  { predicted: 'serveMoney' },
+  { predicted: 'predictBusinessCost', actual: 'realityBusinessCost' },
+  { predicted: 'predictMaterialsCost', actual: 'realityMaterialsCost' },
+  { predicted: 'predictOtherCost', actual: 'realityOtherCost' },
+  { predicted: 'predictGrossMargin', actual: 'practicalGrossMargin' },
+]
+
 export const newBudget = (prjId: string, companyUserId: string): ProjectBudget => ({
   prjId,
   companyUserId,

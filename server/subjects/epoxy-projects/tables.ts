@@ -1,4 +1,4 @@
-import type { EpoxyPlan, EpoxyPlanPerson, EpoxyPrjConfig, EpoxyPrjInfo } from '@/features/epoxy/records'
+import type { EpoxyPrjConfig, EpoxyPrjInfo } from '@/features/epoxy-projects/records'
 import { timeText } from '../../core/dates'
 import { RecordTable } from '../../core/recordTable'
 import { epoxyContactTable } from './contacts'
@@ -30,21 +30,6 @@ export const tables = () => ({
     isClockingRange: 0,
   })),
   epoxyContacts: epoxyContactTable(),
-  epoxyPlans: new RecordTable<EpoxyPlan>('id', () => ({
-    prjId: '',
-    planCode: '',
-    equipment: '',
-    equipmentCount: 1,
-    planStatus: '1',
-  })),
-  epoxyPlanPersons: new RecordTable<EpoxyPlanPerson>('id', () => ({
-    planId: '',
-    userId: '',
-    status: '0',
-    clockInStatus: 0,
-    isMain: false,
-    createTime: timeText(),
-  })),
 })
 
 export interface EpoxyProject extends Required<EpoxyPrjInfo> {

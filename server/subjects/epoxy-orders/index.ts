@@ -1,0 +1,3 @@
+export { seed } from './seed'
+export { tables } from './tables'
+export const calls = []

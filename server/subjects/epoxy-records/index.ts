@@ -1,0 +1,3 @@
+export const tables = () => ({})
+export const calls = []
+export const seed = () => {}
