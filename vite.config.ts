@@ -31,7 +31,7 @@ const layers: Plugin = {
   enforce: 'pre',
   transform(code, id) {
     const isVant = /\/vant\/.+\.css/.test(id)
-    if (!isVant && !/\/src\/.+\.vue\?vue&type=style/.test(id)) return
+    if (!isVant && !/^icons:|\/src\/.+\.vue\?vue&type=style/.test(id)) return
     return `@layer reset, vant, components; @layer ${isVant ? 'vant' : 'components'} {${code}}`
   },
 }

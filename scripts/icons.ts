@@ -19,7 +19,6 @@ export const icons: Plugin = {
   async load(id) {
     if (!id.startsWith('icons:')) return
     const names = new Set(id.split('.css?')[1]!.split(','))
-    const { css } = await (await generator).generate(names, { preflights: false })
-    return `@layer components {${css}}`
+    return (await (await generator).generate(names, { preflights: false })).css
   },
 }

@@ -1,6 +1,6 @@
-import type { ServerReply, TokenPair } from '@/core/records'
+import type { ServerReply } from '@/core/records'
 import { createPlatform } from './core/platform'
-import { trialPassword } from './subjects/account/people'
+import { openSession } from './core/sessions'
 import { toAddress } from './core/subject'
 import type { Path, PlatformOptions } from './core/subject'
 
@@ -34,9 +34,9 @@ export function startPlatform(options: Partial<PlatformOptions> = {}) {
     ...platform,
     call,
     codeOf,
+    /** Without the check of a password, which is slow on purpose. */
     async signIn(phone: string) {
-      const fields = { loginType: 1, phone, password: trialPassword }
-      return (await call<TokenPair>('POST USER authApi/auth/GetAppAuthCode', fields)).data
+      return openSession(platform, platform.store.users.find({ phone })!.id)
     },
     /** Has a code sent to a phone and gives it. */
     async receiveCode(phone: string) {

@@ -8,6 +8,9 @@ export interface FormRule {
   errorMessage: string
 }
 
+/** The rule of a row that must be filled in: "名称不能为空". */
+export const notEmpty = (label: string): FormRule => ({ required: true, errorMessage: `${label}不能为空` })
+
 /** What a form knows of its rows, and a row of its form. */
 export interface FormContext {
   valueOf: (name: string) => unknown

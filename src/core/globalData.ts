@@ -8,7 +8,6 @@ export const globalData = {
   systemMain: systemInfo() as ReturnType<typeof systemInfo> & { systemTransfer?: unknown },
   /** The record that a page hands to the page that it opens. */
   systemTransfer: {} as unknown,
-  systemFile: [] as unknown[],
   /** Where to go after log-in. */
   routeQuery: {} as { path?: string; query?: Record<string, string> },
   /** The project that is printed on photos. */
@@ -18,15 +17,4 @@ export const globalData = {
     service: string
     workContent?: string
   },
-  /** Phone numbers of people whom the contact picker shows as chosen already. */
-  disabledListID: '' as string[] | '',
-  /** The people whom the contact picker hands back; some pages hand their own list on in it. */
-  peopleList: '' as unknown[] | '',
-}
-
-/** Takes a list that another page has left, so that nobody finds it a second time. */
-export function takeList<Row>(name: 'disabledListID' | 'peopleList') {
-  const list = globalData[name] || []
-  globalData[name] = ''
-  return list as Row[]
 }

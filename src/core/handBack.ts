@@ -1,18 +1,11 @@
+import { showToast } from '@/phone/notices'
 import { back, currentPage, pageBelow } from '@/phone/pages'
 import type { PageMethods } from '@/phone/pages'
 
 declare module '@/phone/pages' {
   interface PageMethods {
+    /** What `usePicker` gives a page that lets the user choose something on another one. */
     updateUserVm: unknown
-    updateVm: unknown
-    updatepareVm: unknown
-    updateDismant: unknown
-    updateAddSetup: unknown
-    updateGatherVm: unknown
-    updateExternalVm: unknown
-    updatedShow: unknown
-    updateProject: unknown
-    currentPages: unknown
   }
 }
 
@@ -27,4 +20,13 @@ export async function handBack(method: keyof PageMethods, value: unknown, steps 
   } finally {
     if (page === currentPage()) await back(steps)
   }
+}
+
+/** The same for a value that the page below may refuse: tells whether it answered "1". Stays where that page has no such method. */
+export async function handBackAndTell(method: keyof PageMethods, value: unknown) {
+  const page = currentPage()
+  const { offered, answer } = await pageBelow().call(method, value)
+  const isTaken = answer === '1'
+  showToast(isTaken ? '操作成功' : '操作失败', { success: isTaken })
+  if (offered && page === currentPage()) await back()
 }

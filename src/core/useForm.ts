@@ -6,8 +6,11 @@ import { $t } from './texts'
 import { useAction } from './useAction'
 
 interface Options<Fields> {
-  /** Loads the record that is to be changed. Nothing can be typed or saved before it is there. */
-  load?: () => Promise<Partial<Fields>>
+  /**
+   * Loads the record that is to be changed. Nothing can be typed or saved before it is there. What the server doesn't have
+   * stays as it was.
+   */
+  load?: () => Promise<Partial<Fields> | undefined>
   /** Names the first fault, for a toast. */
   findFault?: (record: Fields) => string | undefined
   /** Shows the faults under their rows: the `validate` of the page's `UrForm`. */
@@ -40,7 +43,8 @@ export function useForm<Fields extends object>(
     if (isLoading.value) return
     isLoading.value = true
     try {
-      Object.assign(record, await load!())
+      const loaded = Object.entries((await load!()) ?? {}).filter(([, value]) => value !== undefined)
+      Object.assign(record, Object.fromEntries(loaded))
       stored.value = JSON.stringify(record)
       isReady.value = true
     } finally {

@@ -1,7 +1,13 @@
 import { onShow, open } from '@/phone/pages'
-import { takeList } from './globalData'
 
 type Answer = '0' | '1'
+
+interface Options<Value> {
+  /** The picker gets a copy from `usePageRecord`. */
+  record?: object
+  /** Uses what was chosen while the picker is still open, which tells the user that it failed when this throws or gives `false`. */
+  take?: (picked: Value) => unknown
+}
 
 /**
  * Lets the user choose something on another page, which hands it to the `updateUserVm` that this page exposes. Where a
@@ -10,14 +16,11 @@ type Answer = '0' | '1'
 export function usePicker<Picked>() {
   let receive: ((picked: never) => Promise<Answer>) | undefined
 
-  /**
-   * Opens the picker and waits for what is chosen there; never settles when the user comes back without.
-   * The picker stays open until `take` is done, and tells the user that it failed when it throws or gives `false`.
-   */
+  /** Opens the picker and waits for what is chosen there; never settles when the user comes back without. */
   function pick<Value = Picked>(
     url: string,
     query?: Parameters<typeof open>[1],
-    take?: (picked: Value) => unknown,
+    { record, take }: Options<Value> = {},
   ) {
     return new Promise<Value>((resolve, reject) => {
       receive = async (picked: Value) => {
@@ -30,19 +33,14 @@ export function usePicker<Picked>() {
           return '0'
         }
       }
-      void open(url, query)
+      void open(url, query, { record })
     })
   }
 
   /** Answers "1" when the value was taken, "0" when it was not. */
   const updateUserVm = async (picked: unknown): Promise<Answer> => receive?.(picked as never) ?? '0'
 
-  onShow(() => {
-    // The contact picker leaves the people here, unless it adds them to a team.
-    const people = receive ? takeList('peopleList') : []
-    if (people.length) void updateUserVm(people)
-    receive = undefined
-  })
+  onShow(() => (receive = undefined))
 
   return { pick, updateUserVm }
 }

@@ -11,7 +11,7 @@ export interface LoadedRecord<Data> {
   refresh: () => Promise<void>
 }
 
-interface Options {
+export interface RecordOptions {
   /** Loads anew each time that the page is shown. */
   reloadsOnShow?: boolean
 }
@@ -19,7 +19,7 @@ interface Options {
 /** One record of a page, for its `RecordView`. `load` gives the server's reply, or what the page made of several. */
 export function useRecord<Data>(
   load: () => Promise<ServerReply<Data> | Data>,
-  { reloadsOnShow = false }: Options = {},
+  { reloadsOnShow = false }: RecordOptions = {},
 ) {
   let request = 0
 

@@ -171,7 +171,8 @@ export const openLaunchPage = () => router.push(router.options.history.location)
 /** Opens a page on top. `url` may hold a query of its own; the values of `query` are encoded here, and only here. */
 export const open = (url: string, query?: Query, opening?: Opening) => change('open', url, query, opening)
 /** Opens a page in place of the shown one. */
-export const replace = (url: string, query?: Query) => change('replace', url, query)
+export const replace = (url: string, query?: Query, opening?: Pick<Opening, 'record'>) =>
+  change('replace', url, query, opening)
 /** Shows a tab as the user left it, and closes all pages above the tabs. */
 export const switchTab = (url: string) => change('switchTab', url)
 /** Closes everything, the tabs included, and starts again with one page. */

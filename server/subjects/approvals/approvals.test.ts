@@ -134,3 +134,18 @@ test('forms name the projects that the user sees, of both kinds', async () => {
   expect(await names(manager, '排水泵大修')).toEqual(['普陀东礁船厂3号坞排水泵大修'])
   expect(await names('13800000005', '')).toEqual([])
 })
+
+test('what waits for a decision counts for who decides', async () => {
+  const { call, signIn, store } = startPlatform()
+  const [managers, workers] = [await signIn(manager), await signIn(worker)]
+  const count = async ({ accessToken }: { accessToken: string }) =>
+    (await call('POST api/WorkFlowInstance/GetBacklogStatus', { type: 1 }, accessToken)).data
+  for (const { id } of store.approvals.list()) store.approvals.remove(id)
+  const approvers = [
+    { type: 'approver' as const, title: '', approverResults: [{ userId: '1', userName: '' }] },
+  ]
+  const approval = { title: '请假申请', userId: '3', approvers }
+  store.approvals.add({ ...approval, applyStatus: 0 })
+  store.approvals.add({ ...approval, applyStatus: 1 })
+  expect([await count(managers), await count(workers)]).toEqual([1, 0])
+})

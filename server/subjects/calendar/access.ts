@@ -15,13 +15,19 @@ export const withPeople = (store: Store, task: CalendarTask): TaskWithPeople => 
   executors: store.taskExecutors.list({ taskId: task.id }),
 })
 
-/** The tasks in the user's calendar: one's own, those one takes part in, and those of which one got a report. */
-export function tasksOf(store: Store, user: User) {
+function allWithPeople(store: Store, where?: Partial<CalendarTask>): TaskWithPeople[] {
   const executorsOf = store.taskExecutors.by('taskId')
-  return store.calendarTasks
-    .list()
-    .map((task): TaskWithPeople => ({ ...task, executors: executorsOf(task.id) }))
-    .filter((task) => concerns(task, user))
+  return store.calendarTasks.list(where).map((task) => ({ ...task, executors: executorsOf(task.id) }))
+}
+
+/** The tasks in the user's calendar: one's own, those one takes part in, and those of which one got a report. */
+export const tasksOf = (store: Store, user: User) =>
+  allWithPeople(store).filter((task) => concerns(task, user))
+
+/** The tasks in the time axis of a project: its team finds all that were sent. */
+export function tasksOfProject(store: Store, user: User, projectId: string) {
+  const isInTeam = rolesOf(store, user, projectId).length > 0
+  return allWithPeople(store, { projectId, status: 1 }).filter((task) => isInTeam || concerns(task, user))
 }
 
 /** The user's copies of a task: as a participant and with each report. */
@@ -33,14 +39,10 @@ export const copiesOf = ({ executors }: TaskWithPeople, user: User): Reader[] =>
 const concerns = (task: TaskWithPeople, user: User) =>
   task.createBy === user.id || (task.status === 1 && copiesOf(task, user).length > 0)
 
-/** Who is in the team of a project finds its tasks in its time axis. */
-export const maySee = (store: Store, user: User, task: TaskWithPeople) =>
-  concerns(task, user) ||
-  (task.status === 1 && !!task.projectId && rolesOf(store, user, task.projectId).length > 0)
-
 export function seenTask(store: Store, user: User, id: string) {
   const task = withPeople(store, store.calendarTasks.get(id))
-  if (!maySee(store, user, task)) throw new Refusal('您没有查看该任务的权限')
+  const isInTeam = task.status === 1 && !!task.projectId && rolesOf(store, user, task.projectId).length > 0
+  if (!isInTeam && !concerns(task, user)) throw new Refusal('您没有查看该任务的权限')
   return task
 }
 

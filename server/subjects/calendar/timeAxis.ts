@@ -3,7 +3,7 @@ import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
 import { paged } from '../../core/subject'
 import type { Calls } from '../../core/subject'
-import { maySee, startTimeOf, withPeople } from './access'
+import { startTimeOf, tasksOfProject } from './access'
 import type { TaskWithPeople } from './access'
 import { filesOf } from './files'
 
@@ -18,16 +18,14 @@ interface AxisQuery {
 export const timeAxis: Calls = ({ on, store }) => {
   on<AxisQuery>('GET PROC api/worktime/project1/:projectId', ({ body, user }) => {
     const nameOf = (userId: string) => store.users.get(userId).name
-    const found = store.calendarTasks
-      .list({ projectId: body.projectId, status: 1 })
-      .map((task) => withPeople(store, task))
-      .filter((task) => maySee(store, user, task))
+    const found = tasksOfProject(store, user, body.projectId)
       .filter(({ createBy, executors }) =>
         hasText([createBy, ...executors.map(({ userId }) => userId)].map(nameOf), body.creator),
       )
       .toSorted((a, b) => startTimeOf(b).localeCompare(startTimeOf(a)))
-    const steps = found.map((task, index) => toStep(store, task, found[index + 1]))
-    return paged(steps, { page: body.page, pageSize: body.size })
+    const steps = found.map((task, index) => ({ task, before: found[index + 1] }))
+    const page = paged(steps, { page: body.page, pageSize: body.size })
+    return { ...page, items: page.items.map(({ task, before }) => toStep(store, task, before)) }
   })
 }
 

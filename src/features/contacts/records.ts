@@ -33,12 +33,6 @@ export interface CrmCustomerEntry extends Pick<
   isConnection: 0 | 1
 }
 
-/** What the contact picker hands back. */
-export interface PickedPerson extends CrmCustomerEntry {
-  /** Tells fresh picks from people who were in a list before. */
-  check: true
-}
-
 export interface CrmCustomerDetail extends Omit<CrmCustomer, 'crmCorpId'> {
   crmCorpID: string
   head: string

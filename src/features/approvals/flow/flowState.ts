@@ -8,7 +8,7 @@ interface Look {
 
 const looks = {
   agreed: { icon: 'i-ph-check-square-fill', color: 'var(--van-primary-color)' },
-  rejected: { icon: 'i-ph-x-circle', color: '#d90000' },
+  rejected: { icon: 'i-ph-x-circle', color: 'var(--stop)' },
   deciding: { icon: 'i-ph-user-fill', color: 'var(--van-primary-color)' },
   waiting: { icon: 'i-ph-user', color: '#ccc' },
   toInform: { icon: 'i-ph-paper-plane-tilt', color: '#ccc' },

@@ -30,8 +30,8 @@ export function useCostForm<Cost extends object>(
     validate,
     save: async (cost) => {
       const method = `${path}/${id ? 'update' : 'add'}`
-      const { code } = await $http.post({ method, data: complete(cost), baseURL })
-      if (code === 200) await back()
+      await $http.post({ method, data: complete(cost), baseURL })
+      await back()
     },
     asksToLeave: false,
   })

@@ -1,4 +1,3 @@
-import { globalData } from '@/core/globalData'
 import { $http } from '@/core/http'
 import { usePicker } from '@/core/usePicker'
 import { useRemoval } from '@/core/useRemoval'
@@ -18,9 +17,9 @@ export function useTeamChanges({ prjInfoId, prjType, reload }: Team) {
   const { pick, updateUserVm } = usePicker<CrmCustomerEntry[]>()
 
   function add({ identity, perSonList }: TeamGroup) {
-    globalData.disabledListID = perSonList.map(({ phone }) => phone)
     const query = { typeSelect: 2, beFrom: 'team', code: 2, prjId: prjInfoId }
-    return pick('/pages/subItem/my_group/select_contacts', query, async (people: CrmCustomerEntry[]) => {
+    const record = perSonList.map(({ phone }) => phone)
+    const take = async (people: CrmCustomerEntry[]) => {
       const personList = people.map((person) => ({
         userName: person.customerName,
         userId: person.userId,
@@ -31,7 +30,8 @@ export function useTeamChanges({ prjInfoId, prjType, reload }: Team) {
       const data = { prjInfoId, prjType, identity: String(identity), personList }
       await $http.post({ method: 'api/v2/ProjectTeam/AddListUser', data })
       void reload()
-    })
+    }
+    return pick('/pages/subItem/my_group/select_contacts', query, { record, take })
   }
 
   const removal = useRemoval(

@@ -1,0 +1,9 @@
+import '@/phone/pages'
+
+declare module '@/phone/pages' {
+  interface PageMethods {
+    updateVm: unknown
+    updateProject: unknown
+    updatedShow: unknown
+  }
+}

@@ -1,0 +1,8 @@
+import '@/phone/pages'
+
+declare module '@/phone/pages' {
+  interface PageMethods {
+    updateVm: unknown
+    updatepareVm: unknown
+  }
+}
