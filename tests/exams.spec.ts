@@ -207,5 +207,6 @@ test('questions are refused with a reason; those whose call has failed stay tick
   await refuse()
   await expect(page.getByText('审核完成')).toBeVisible()
   await expect(shown(page).getByText('脚手架搭设完成后')).toBeVisible()
-  expect([first, second, third]).toMatchObject(Array(3).fill({ status: 2, remark: '答案有误' }))
+  for (const question of [first, second, third])
+    expect(question).toMatchObject({ status: 2, remark: '答案有误' })
 })

@@ -52,22 +52,23 @@ export function usePractice(category: string | undefined, onEnd: () => void) {
   }
 
   async function send(answered: ExamQuestion) {
-    const { code } = await $http.post({
+    await $http.post({
       method: 'api/practice',
       data: { questionId: answered.id, correct: isRight(answered) },
       baseURL: 'PROC',
     })
-    if (code === 200) void loadCounts()
-    return code === 200
+    void loadCounts()
   }
 
   const answering = useAction(async () => {
     const asked = question.value
-    if (asked && !isRevealed.value) isRevealed.value = true
-    else if (!asked || !isAnswered(asked) || (await send(asked))) {
-      if (place.value + 1 < batch.value.length) show(place.value + 1)
-      else await loadBatch()
+    if (asked && !isRevealed.value) {
+      isRevealed.value = true
+      return
     }
+    if (asked && isAnswered(asked)) await send(asked)
+    if (place.value + 1 < batch.value.length) show(place.value + 1)
+    else await loadBatch()
   })
 
   void loadCounts()

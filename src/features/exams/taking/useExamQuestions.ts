@@ -69,22 +69,21 @@ export function useExamQuestions({ id, type }: Exam, onFailure: () => void) {
     page.body?.scrollTo({ top: 0 })
   }
 
-  /** False when the server did not take the answer: it can be sent again. */
+  /** False when the server has not counted the answer: it can be sent again. */
   async function send(answered: ExamQuestion) {
     const { correctNum, errorNum } = totals.value
     const [right, wrong] = isRight(answered) ? [correctNum + 1, errorNum] : [correctNum, errorNum + 1]
     provisional.value = { totalScore: right - wrong, correctNum: right, errorNum: wrong }
     try {
-      const { code, data } = await orFail(
-        $http.post<ExamTotals>({
+      const { data } = await orFail(
+        $http.post<ExamTotals | undefined>({
           method: `api/exam/${id}/answer`,
           data: { questionId: answered.id, answer: answerText(answered) },
           baseURL: 'PROC',
         }),
       )
-      if (code !== 200) return false
-      recorded.value = data
-      return true
+      if (data) recorded.value = data
+      return !!data
     } finally {
       provisional.value = undefined
     }
