@@ -92,7 +92,7 @@ test.describe('a manager', () => {
     await page.route('**/GetCalcAllPrjShare', (route) => route.abort(), { times: 1 })
     await page.goto('/#/pages/subItem/parent?prId=9&tap=calculate')
     await expect(figures(page, '成本')).toHaveText(['成本', '63,380.50', /\d/])
-    await button(page, /点击重试/).tap()
+    await button(page, '重新加载').tap()
     await expect(card(page, '利润共享记录')).toContainText('陈志远10%')
   })
 
