@@ -64,14 +64,4 @@ export default [
     title: '场地租用排班表',
     titleBar: true,
   },
-  {
-    path: '/pages/suborder/reservation/device/list',
-    title: '设备租用',
-    titleBar: true,
-  },
-  {
-    path: '/pages/suborder/reservation/device/deviceDetails',
-    title: '设备详情',
-    titleBar: true,
-  },
 ] satisfies PageRoute[]
