@@ -4,7 +4,7 @@ import { createPlatform } from './core/platform'
 import { toAddress } from './core/subject'
 
 /** Calls of pages that are built already, whose subject is not. */
-const awaited = ['api/qel_Epoxy_PrjInfo/addSignForContacts', 'api/SystemPageRemind/SystemPageRemindQuery']
+const awaited = ['api/qel_Epoxy_PrjInfo/addSignForContacts']
 
 interface AppCall {
   method: string

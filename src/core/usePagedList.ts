@@ -44,7 +44,7 @@ export function usePagedList<Row>(
     status.value = 'loading'
     try {
       const numbers = Array.from({ length: last - first + 1 }, (_, index) => first + index)
-      const loaded = (await Promise.all(numbers.map((pageNo) => load(pageNo)))).map(toPage)
+      const loaded = await Promise.all(numbers.map(async (pageNo) => toPage(await load(pageNo), pageNo)))
       if (mine !== request) return
       take(loaded.flatMap(({ rows: found }) => found ?? []))
       for (const part of loaded) part.take?.()
@@ -112,8 +112,12 @@ export function usePagedList<Row>(
   return reactive({ rows, status, byTap, refresh, restart, next, remove })
 }
 
-function toPage<Row>(loaded: ServerReply<PageResult<Row>> | LoadedPage<Row>): LoadedPage<Row> {
+function toPage<Row>(
+  loaded: ServerReply<PageResult<Row>> | LoadedPage<Row>,
+  pageNo: number,
+): LoadedPage<Row> {
   if ('rows' in loaded) return loaded
-  const { items, hasNextPage, hasNextPages } = loaded.result ?? {}
-  return { rows: items, more: !!(hasNextPage ?? hasNextPages) }
+  const { items, hasNextPage, hasNextPages, totalPages = 0 } = loaded.result ?? {}
+  // Some calls only tell how many pages there are.
+  return { rows: items, more: hasNextPage ?? hasNextPages ?? pageNo < totalPages }
 }
