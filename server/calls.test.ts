@@ -32,7 +32,9 @@ vi.mock('@/core/http', () => ({
   ),
 }))
 const { $httpApi } = await import('@/core/httpApi')
-const named = $httpApi as unknown as Record<string, (data: object) => AppCall>
+const { smartFactoryApi } = await import('@/components/factory/smartFactoryApi')
+const named = { ...$httpApi, ...smartFactoryApi } as unknown as Record<string, (data: object) => AppCall>
+const filesOfNames = ['/src/core/httpApi.ts', '/src/components/factory/smartFactoryApi.ts']
 
 const sources = import.meta.glob<string>(['/src/**/*.{ts,vue}', '!/src/dev/**'], {
   query: '?raw',
@@ -54,7 +56,7 @@ function usedFiles() {
       for (const name of [target, `${target}.ts`]) if (name in sources) used.add(name)
     }
   }
-  return [...used].filter((file) => file !== '/src/core/httpApi.ts')
+  return [...used].filter((file) => !filesOfNames.includes(file))
 }
 
 /** Stands for what a path leaves open. */
@@ -62,7 +64,7 @@ const anySegment = '~'
 
 function callsIn(source: string): AppCall[] {
   const paths = [...source.matchAll(/(['"`])((?:api|authApi|apiauth)\/.+?)\1/g)]
-  const names = [...source.matchAll(/\$httpApi\.(\w+)/g)]
+  const names = [...source.matchAll(/(?:\$httpApi|smartFactoryApi)\.(\w+)/g)]
   return [
     ...paths.flatMap(({ index, 2: path }) => {
       const options = optionsAround(source, index)

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { Hono } from 'hono'
 import { streamSSE } from 'hono/streaming'
 import { playFaceService } from '../subjects/account/faceChecks'
+import { playCameras } from '../subjects/iot/cameras'
 import { playMapService } from './mapService'
 import type { PushService } from '../core/push'
 import type { Store } from '../core/store'
@@ -18,6 +19,7 @@ export function playOutsideServices(app: Hono, pushService: PushService, store: 
 
   playFaceService(app, store)
   playMapService(app)
+  playCameras(app)
 
   app.get('/outside/push', (context) =>
     streamSSE(context, async (stream) => {

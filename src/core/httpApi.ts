@@ -1,7 +1,8 @@
 import { $http } from './http'
 import type { UploadOptions } from './http'
 
-const post =
+/** A server call with a name of its own, to which its fields are given. */
+export const post =
   (method: string) =>
   <Data>(data?: object) =>
     $http.post<Data>({ method, data })

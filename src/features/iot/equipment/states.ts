@@ -1,0 +1,15 @@
+import type { StateKind } from '@/components/stateKinds'
+
+/** The states of a piece of equipment, by `equipmentStatus`. */
+export const equipmentStates: Record<number, { text: string; kind: StateKind }> = {
+  1: { text: '空闲', kind: 'running' },
+  2: { text: '使用中', kind: 'waiting' },
+  3: { text: '维护中', kind: 'waiting' },
+  4: { text: '已下架', kind: 'waiting' },
+}
+
+export const rentText = ({ equipmentRentStates }: { equipmentRentStates: number }) =>
+  Number(equipmentRentStates) === 1 ? '使用中' : '已完成'
+
+export const rentTime = ({ startTime, endTime }: { startTime: string; endTime?: string }) =>
+  [startTime, endTime].filter(Boolean).join('-')
