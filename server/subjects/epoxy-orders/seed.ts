@@ -127,6 +127,16 @@ const plans: Record<string, SeededPlan[]> = {
       people: [['secondWorker', '0']],
     },
   ],
+  耙吸挖泥船齿轮箱环氧浇注: [
+    {
+      equipment: '2',
+      equipmentCount: 1,
+      planStatus: '5',
+      days: [-10, -8, 2],
+      people: [['worker', '1']],
+      worked: [-8, -7],
+    },
+  ],
 }
 
 export function seed(store: Store, people: People) {

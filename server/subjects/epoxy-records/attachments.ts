@@ -18,7 +18,10 @@ export const attachments: Calls = ({ on, store }) => {
       const found = store.epoxyAttachments
         .list(owner)
         .filter(({ fileName }) => hasText([fileName], body.searchValue))
-      return paged(found.toReversed(), body)
+      return paged(
+        found.toSorted((a, b) => b.createTime.localeCompare(a.createTime)),
+        body,
+      )
     },
   )
 

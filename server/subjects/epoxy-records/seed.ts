@@ -23,6 +23,11 @@ const processValues: Record<string, ProcessValue> = {
   基面处理: ['1', '2', '4'],
 }
 
+const pouringRows = [
+  ['前机座左侧', '44'],
+  ['前机座右侧', '46'],
+] as const
+
 export function seed(store: Store, people: People) {
   for (const plan of store.epoxyPlans.list()) seedPlan(store, people, plan)
   for (const project of store.epoxyProjects.list()) seedProject(store, people, project)
@@ -40,6 +45,9 @@ function seedPlan(store: Store, people: People, { id: planId, planStatus, ...pla
     for (const { id, stepInfoName } of items)
       store.epoxyProcessItems.change(id, { stepContent: processValues[stepInfoName] ?? null })
 
+  if (isPoured && state >= 5)
+    for (const [dataName, dataValue] of pouringRows)
+      store.epoxyPouringRows.add({ planId, dataName, dataValue })
   if (state === 6 || state === 7) {
     const day = plan.planEndTime.slice(0, 10)
     for (const { id, stepInfoName } of items) {
@@ -49,8 +57,7 @@ function seedPlan(store: Store, people: People, { id: planId, planStatus, ...pla
       for (const time of ['10:12:00', '14:35:00'])
         addPhoto(store, people.worker, { ...fields, createTime: `${day} ${time}` }, '工艺信息浇注照片')
     }
-    if (isPoured) store.epoxyPouringRows.add({ planId, dataName: '1号鞍座', dataValue: '46' })
-    else seedHardness(store, planId)
+    if (!isPoured) seedHardness(store, planId)
   }
   storeMarks(store, planId)
 
