@@ -65,7 +65,7 @@ test('who manages the work makes the report of what was measured', async ({ page
   await expect(shown(page).getByText('法兰间距')).toBeVisible()
   await button(page, '生成报告').tap()
   await expect(page.getByText('报告已生成')).toBeVisible()
-  await expect(shown(page).getByText(`${gathereName}检测数据报告.pdf`)).toBeVisible()
+  await expect(shown(page).getByText(`${gathereName}数据报告.pdf`)).toBeVisible()
 
   const worker = await openPhone(browser, platform, '13800000003')
   await worker.goto(platform.url + path)

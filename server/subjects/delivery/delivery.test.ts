@@ -76,7 +76,7 @@ test('the report of a group is one of its project, and made by who manages the w
   expect(await create(worker)).toMatchObject({ code: 400 })
   expect(await report()).toBeNull()
   expect(await create(constructionManager)).toMatchObject({ code: 200 })
-  expect(await report()).toMatchObject({ attName: '水压试验检测数据报告' })
+  expect(await report()).toMatchObject({ attName: '水压试验数据报告' })
 
   const { data } = await as<PageResult<object>>(manager, 'POST api/Project/PrjGatherPartDetailList', {
     gathereId: gatherId,

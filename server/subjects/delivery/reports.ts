@@ -36,7 +36,7 @@ export const reports: Calls = ({ on, store }) => {
         '',
       ])
     if (!lines.length) throw new Refusal('请到工单执行填写检测数据')
-    addReport(store, prjInfoId, 7, `${gathereName}检测数据报告`, lines)
+    addReport(store, prjInfoId, 7, `${gathereName}数据报告`, lines)
     store.gatherGroups.change(gathereId, { isGenerate: 1 })
   })
 }
