@@ -141,6 +141,7 @@ const pictures: Record<Exclude<PictureKey, Twin>, string> = {
     transfer: 'user-switch',
     againImg: 'arrow-counter-clockwise',
     colseSvg: 'power',
+    truckSvg: 'truck',
     leadInto: 'tray-arrow-down',
     leadTemplate: 'floppy-disk',
   }),

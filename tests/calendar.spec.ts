@@ -1,25 +1,11 @@
-import type { Browser, Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
+import type { Page } from '@playwright/test'
+import { expect, openPhone, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
 const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const field = (page: Page, label: string) => shown(page).getByLabel(label)
 const taskRow = (page: Page, title: string) => shown(page).getByRole('button', { name: title })
-
-type Platform = Parameters<Parameters<typeof test>[2]>[0]['platform']
-
-/** The phone of a colleague. */
-async function openPhone(browser: Browser, platform: Platform, phoneNumber: string) {
-  const pair = await platform.signIn(phoneNumber)
-  const localStorage = [
-    { name: 'token', value: JSON.stringify(pair.accessToken) },
-    { name: 'refreshToken', value: JSON.stringify(pair.refreshToken) },
-  ]
-  const origins = [{ origin: platform.url, localStorage }]
-  const context = await browser.newContext({ storageState: { cookies: [], origins } })
-  return context.newPage()
-}
 
 const content = '请输入任务要求、日程及会议主要内容'
 const result = '请输入任务执行情况、日程及会议纪要'

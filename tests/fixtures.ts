@@ -1,7 +1,7 @@
 import type { AddressInfo } from 'node:net'
 import { createAdaptorServer } from '@hono/node-server'
 import { test as base } from '@playwright/test'
-import type { Page } from '@playwright/test'
+import type { Browser, Page } from '@playwright/test'
 import { trialAccounts } from '../server/subjects/account/people'
 import { createSite } from '../server/site'
 import type { PlatformOptions } from '../server/core/subject'
@@ -55,6 +55,18 @@ export const test = base.extend<Fixtures>({
     await use({ cookies: [], origins: [{ origin: platform.url, localStorage }] })
   },
 })
+
+/** The phone of another user. */
+export async function openPhone(browser: Browser, platform: Fixtures['platform'], phoneNumber: string) {
+  const pair = await platform.signIn(phoneNumber)
+  const localStorage = [
+    { name: 'token', value: JSON.stringify(pair.accessToken) },
+    { name: 'refreshToken', value: JSON.stringify(pair.refreshToken) },
+  ]
+  const origins = [{ origin: platform.url, localStorage }]
+  const context = await browser.newContext({ storageState: { cookies: [], origins } })
+  return context.newPage()
+}
 
 /** The page on top; those below it stay in the document. */
 export const shown = (page: Page) => page.locator('.page:not(.covered, .page-leave-active)')

@@ -40,8 +40,11 @@ export async function keepPhoto(store: Store, file: File, textList: string[]) {
 }
 
 export function serveFiles(app: Hono, store: Store) {
-  // The files of calendar tasks are asked for by their ids alone.
-  const addresses = ['/platform/files/:id', '/platform/proc/api/worktime/attach/:id']
+  // The files of calendar tasks, work reports and exams are asked for by their ids alone.
+  const addresses = [
+    '/platform/files/:id',
+    ...['worktime', 'workreport', 'exam'].map((subject) => `/platform/proc/api/${subject}/attach/:id`),
+  ]
   app.on('GET', addresses, ({ req, body }) => {
     const file = store.files.find({ id: req.param('id') })
     if (!file) return body(null, 404)

@@ -7,8 +7,8 @@ test('every picture of the table is drawn', () => {
   const missing = paths.filter((path) => !files.has(`public${path.replace('?time=', '')}`))
 
   expect(missing).toEqual([])
-  expect(paths).toHaveLength(353)
-  expect(new Set(paths).size).toBe(351)
+  expect(paths).toHaveLength(354)
+  expect(new Set(paths).size).toBe(352)
 })
 
 test('every icon has a colour of the palette', () => {

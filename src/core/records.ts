@@ -101,3 +101,14 @@ export interface PushPayload {
   url?: string
   query?: Record<string, string | number>
 }
+
+/** A project in a list from which one is chosen. */
+export interface WorkFlowProject {
+  prjInfoId: string
+  prjName: string
+  prjCode: string
+  createByName?: string
+  /** Number of the contract. */
+  buyerBillno?: string
+  serviceBuyer?: string
+}

@@ -90,10 +90,10 @@ export async function askToLeave() {
   if (await ask($t('stsyem.content'))) await back()
 }
 
-/** Says that it is done, and goes back once that could be read, unless the user already has. */
-export async function leaveWith(message: string) {
+/** Says that it is done, or why there is nothing to do, and goes back once that could be read, unless the user already has. */
+export async function leaveWith(message: string, { success = true } = {}) {
   const page = currentPage()
-  showToast(message, { success: true })
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  showToast(message, { success, mask: !success })
+  await new Promise((resolve) => setTimeout(resolve, success ? 1000 : 1500))
   if (page === currentPage()) await back()
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import type { PageResult } from '@/core/records'
-import type { FlowNode, WorkFlowInstance, WorkFlowProject } from '@/features/approvals/records'
+import type { PageResult, WorkFlowProject } from '@/core/records'
+import type { FlowNode, WorkFlowInstance } from '@/features/approvals/records'
 import { startPlatform } from '../../testClient'
 
 const [manager, worker] = ['13800000001', '13800000003']

@@ -1,10 +1,9 @@
-import type { PageResult } from '@/core/records'
+import type { PageResult, WorkFlowProject } from '@/core/records'
 import type {
   UploadedFile,
   WorkFlowForm,
   WorkFlowInstance,
   WorkFlowInstanceDetail,
-  WorkFlowProject,
 } from '@/features/approvals/records'
 import { keepFile } from '../../core/files'
 import { hasText } from '../../core/search'

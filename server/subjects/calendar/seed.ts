@@ -160,7 +160,7 @@ function seedTask(
   if (document) {
     const id = `task-${taskId}.pdf`
     store.files.put({ id, type: 'application/pdf', content: toPdf(document, [content]) })
-    store.taskFiles.put({ id, name: `${document}.pdf`, createBy: people[by].id, taskId, reportId: '' })
+    store.taskFiles.put({ id, name: `${document}.pdf`, createBy: people[by].id, createTime, taskId })
   }
   for (const person of to) {
     const userId = people[person].id
@@ -179,7 +179,13 @@ function seedTask(
     if (!photo) continue
     const id = `report-${executor.id}.jpg`
     store.files.put({ ...store.files.get('photo-1.jpg'), id })
-    store.taskFiles.put({ id, name: photo, createBy: executor.userId, taskId: '', reportId: executor.id })
+    store.taskFiles.put({
+      id,
+      name: photo,
+      createBy: executor.userId,
+      createTime: time,
+      reportId: executor.id,
+    })
   }
 }
 

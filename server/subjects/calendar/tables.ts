@@ -56,11 +56,13 @@ export interface Reader {
   readTime: string
 }
 
-/** A file of a task or of a report, under the id of the stored file; of neither until that is saved. */
+/** A file under the id of the stored one. It belongs to a task, its report or an entry of a work report once that is saved. */
 export interface TaskFile {
   id: string
   name: string
   createBy: string
-  taskId: string
-  reportId: string
+  createTime: string
+  taskId?: string
+  reportId?: string
+  entryId?: string
 }

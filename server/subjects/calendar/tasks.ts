@@ -1,6 +1,5 @@
 import type { TaskInput, WorkTimeTask } from '@/features/calendar/records'
 import { timeText } from '../../core/dates'
-import { keepFile } from '../../core/files'
 import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
@@ -9,7 +8,7 @@ import { managerNames } from '../projects/projects'
 import { seenProject } from '../projects/rights'
 import { changeableTask, copiesOf, isAlone, isRead, seenTask, startTimeOf } from './access'
 import type { TaskWithPeople } from './access'
-import { attachFiles, filesOf, removeFiles } from './files'
+import { attachFiles, filesOf, removeFiles, uploadFile } from './files'
 import { toPerson } from './people'
 
 export const tasks: Calls = ({ on, store }) => {
@@ -39,12 +38,7 @@ export const tasks: Calls = ({ on, store }) => {
     store.calendarTasks.remove(id)
   })
 
-  on('POST PROC api/worktime/attach', async ({ files: [file], user }) => {
-    if (!file) throw new Refusal('请选择文件')
-    const { id, name } = await keepFile(store, file)
-    store.taskFiles.put({ id, name, createBy: user.id, taskId: '', reportId: '' })
-    return id
-  })
+  on('POST PROC api/worktime/attach', (call) => uploadFile(store, call))
 }
 
 function check(store: Store, user: User, task: TaskInput) {

@@ -1,5 +1,6 @@
 import { toRecord } from './addressBook'
 import { join } from './contactGroups'
+import { daysFromNow } from '../../core/dates'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
 
@@ -190,7 +191,12 @@ export function seed(store: Store, { manager, constructionManager }: People) {
 
   const named = (...names: string[]) =>
     store.contacts.list(({ customerName }) => names.includes(customerName))
-  for (const { mobilePhone } of named(...corvelUsers)) store.corvelAccounts.put({ phone: mobilePhone })
+  for (const [place, { mobilePhone: phone }] of named(...corvelUsers).entries())
+    store.corvelAccounts.put({
+      phone,
+      lastLoginTime: daysFromNow(-1 - 3 * place, '10:25:00'),
+      visitTimes: 46 - 5 * place,
+    })
 
   for (const client of named('安文斌', '沈慧', '倪建平', '丁宏伟', '唐宁')) client.contactBy = manager.id
   for (const client of named('方振华', '任海涛', '单雄', '欧阳俊')) client.contactBy = constructionManager.id

@@ -52,4 +52,6 @@ export interface RegistryCompany extends TianyanchaCompany {
 /** An account of the sibling app Corvel. */
 export interface CorvelAccount {
   phone: string
+  lastLoginTime: string
+  visitTimes: number
 }

@@ -1,9 +1,10 @@
-import type { Store } from '../../core/store'
-import { factories, factoryTable } from './factories'
+import { areaRents } from './areaRents'
+import { factories } from './factories'
+import { projectChoices } from './projects'
+import { rentPhotos } from './rentPhotos'
+import { reservations } from './reservations'
+import { schedule } from './schedule'
 
-export const tables = () => ({ factories: factoryTable() })
-export const calls = [factories]
-
-export function seed(store: Store) {
-  for (const name of ['舟山智能工厂', '南通智能工厂', '无锡智能工厂']) store.factories.add({ name })
-}
+export { seed } from './seed'
+export { tables } from './tables'
+export const calls = [factories, reservations, areaRents, rentPhotos, schedule, projectChoices]

@@ -36,7 +36,7 @@ export const equipment: Calls = ({ on, store }) => {
           equipmentName,
           equipmentCode,
           equipmentImgs,
-          factoryName: factoryOf(place.factoryId)?.name,
+          factoryName: factoryOf(place.factoryId)?.factoryName,
           prjName: project?.prjName,
           prjCode: project?.prjCode,
           equipmentRentStates: rentState(rent),
@@ -48,13 +48,13 @@ export const equipment: Calls = ({ on, store }) => {
     },
   )
 
-  const factoryOf = (id: string) => store.factories.find({ value: id })
+  const factoryOf = (id: string) => store.factories.find({ id })
   const projectOf = (id: string) => store.projects.find({ prjInfoId: id }) ?? store.epoxyProjects.find({ id })
 
   on<{ id: string }>('POST api/qel_SF_Area_Info/getEquipmentInfo', ({ body }): EquipmentRent => {
     const found = store.rentableEquipment.get(body.id)
     const factory = factoryOf(found.factoryId)
-    return { ...found, factoryName: factory?.name }
+    return { ...found, factoryName: factory?.factoryName }
   })
 
   on<PageQuery & { equipmentId: string }>(

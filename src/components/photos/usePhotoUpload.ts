@@ -22,7 +22,7 @@ interface PhotoUploadOptions<Reply> {
   method: string
   baseURL?: UploadOptions['baseURL']
   /** Its fields beside the files. */
-  data?: (files: ChosenFile[]) => object
+  data?: (files: ChosenFile[]) => object | Promise<object>
   /** What the photos show. With it, this and the texts of the project are printed on them. */
   imgTypeText?: () => string
   /** The form field of a file, by its place among those that are sent together. */
@@ -89,7 +89,7 @@ export function usePhotoUpload<Reply = unknown>({
     const reply = await $http.urlFileUpload<Reply>({
       method,
       baseURL,
-      data: { ...data?.(group), textList },
+      data: { ...(await data?.(group)), textList },
       file: group.map(({ path }, index) => ({ name: field(index), uri: path })),
       onProgressUpdate: ({ loaded, total }) => (percent.value = Math.floor((loaded / total) * 100)),
     })

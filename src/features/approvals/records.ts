@@ -174,14 +174,3 @@ export interface ProjectSummary {
 
 /** Of a field, or of the fields in one copy of a group. */
 export type Summary = FieldSummary | { label: string; tables: FieldSummary[] }
-
-/** A project that a form can name. */
-export interface WorkFlowProject {
-  prjInfoId: string
-  prjName: string
-  prjCode: string
-  createByName?: string
-  /** Number of the contract. */
-  buyerBillno?: string
-  serviceBuyer?: string
-}

@@ -70,6 +70,7 @@ export interface TaskAttachment {
   id: string
   name: string
   extension?: string
+  createTime?: string
 }
 
 /** What the editor sends of a task. */

@@ -79,7 +79,7 @@ export default [
   {
     path: '/pages/subItem/contacts',
     title: '通讯录',
-    component: () => import('./customers/CustomerBookPage.vue'),
+    component: () => import('./shared/customers/CustomerBookPage.vue'),
   },
   {
     path: '/pages/subItem/atlasImg',

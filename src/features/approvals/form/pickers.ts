@@ -1,4 +1,5 @@
-import type { FieldKind, FormField, WorkFlowProject } from '../records'
+import type { WorkFlowProject } from '@/core/records'
+import type { FieldKind, FormField } from '../records'
 
 /** The pages that pick a value, by the kind of the field. */
 export const pickers: Partial<Record<FieldKind, string>> = {

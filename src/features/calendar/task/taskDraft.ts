@@ -1,22 +1,11 @@
 import { dayText, timeSplice } from '@/core/dates'
 import { userIdOf, withUser } from '../people/taskPeople'
-import type { TaskAttachment, TaskInput, TaskPerson, WorkTimeTask } from '../records'
+import type { TaskInput, TaskPerson, WorkTimeTask } from '../records'
+import { newFiles } from '../shared/attachedFiles'
+import type { AttachedFiles } from '../shared/attachedFiles'
 import type { TaskTimes } from './taskDates'
 
 export type ProjectInfo = Pick<WorkTimeTask, 'projectId' | 'projectCode' | 'projectName' | 'projectManager'>
-
-/** Uploaded files, with those that are new to the record and those that were taken out of it. */
-export interface AttachedFiles {
-  attachments: TaskAttachment[]
-  attachmentIds: string[]
-  removedAttachIds: string[]
-}
-
-export const newFiles = (attachments: TaskAttachment[] = []): AttachedFiles => ({
-  attachments,
-  attachmentIds: [],
-  removedAttachIds: [],
-})
 
 /** A task while it is written. */
 export interface TaskDraft extends Pick<TaskInput, 'id' | 'taskType' | 'buildType' | 'lastStartDate'> {

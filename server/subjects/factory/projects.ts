@@ -1,0 +1,42 @@
+import type { PageResult } from '@/core/records'
+import type { ChosenProject } from '@/features/factory/records'
+import { hasText } from '../../core/search'
+import type { Store } from '../../core/store'
+import { paged } from '../../core/subject'
+import type { Calls, PageQuery } from '../../core/subject'
+import { projectsOf } from '../projects/rights'
+
+export const projectChoices: Calls = ({ on, store }) => {
+  on<PageQuery & { prjOwnership?: number }>(
+    'POST api/Project/Get_WorkFlow_PrjListCommon',
+    ({ body, user }): PageResult<ChosenProject> => {
+      const page = paged(
+        projectsOf(store, user, body.prjOwnership)
+          .filter(({ prjName, prjCode }) => hasText([prjName, prjCode], body.searchValue))
+          .toReversed(),
+        body,
+      )
+      return {
+        ...page,
+        items: page.items.map(
+          ({ prjInfoId, prjType, prjName, prjCode, buyerBillno, serviceBuyer, createBy }) => ({
+            prjInfoId,
+            prjType,
+            prjName,
+            prjCode,
+            buyerBillno,
+            serviceBuyer,
+            createByName: store.users.find({ id: createBy })?.name,
+          }),
+        ),
+      }
+    },
+  )
+}
+
+/** What tells a project of either kind. */
+export function projectTexts(store: Store, id: string) {
+  const { prjName = '', prjCode = '' } =
+    store.projects.find({ prjInfoId: id }) ?? store.epoxyProjects.find({ id }) ?? {}
+  return { prjName, prjCode }
+}

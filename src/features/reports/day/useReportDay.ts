@@ -1,0 +1,118 @@
+import { computed, ref, shallowRef, watch } from 'vue'
+import { dayText, daysAgo, toDate } from '@/core/dates'
+import { $http } from '@/core/http'
+import { useRecord } from '@/core/useRecord'
+import { periodOf } from '../period'
+import type { Authority, PeriodMark, ReportDetail, ReportTemplate, WorkReport } from '../records'
+import type { ReportDay, ViewMode } from './reportDay'
+
+interface Source {
+  mode: ViewMode
+  /** Empty for the user's own reports. */
+  userId?: string
+  /** The day with which to begin; today without it. */
+  date?: string
+}
+
+const get = async <Data>(path: string, data?: object) =>
+  (await $http.get<Data | undefined>({ method: `api/workreport/${path}`, data, baseURL: 'PROC' })).data
+
+const digits = (day: Date) => dayText(day).replaceAll('-', '')
+
+/** The chosen period under a template, what was reported for it, and which of those around it have a report. */
+export function useReportDay(template: () => ReportTemplate, { mode, userId = '', date }: Source) {
+  const periodAround = (day: Date) => periodOf(template().type, day)
+  const chosen = shallowRef(periodAround(date ? toDate(date) : new Date()))
+  const day = computed(() => dayText(chosen.value))
+  const extra = ref('')
+  /** The arrows of a monthly template lead to the same month of another year. */
+  let startMonth = chosen.value.getMonth()
+  /** The next marks lead to the first period that has one. */
+  let leadsToFirst = mode === '3'
+
+  const marks = useRecord(
+    async () => {
+      const asked = chosen.value
+      const found =
+        (await get<PeriodMark[]>(`ym/${digits(asked).slice(0, 6)}`, {
+          userId,
+          extra: extra.value,
+          tplId: template().id,
+        })) ?? []
+      const byDay = new Map(found.map((mark) => [dayText(periodAround(toDate(mark.day))), mark]))
+      if (leadsToFirst && asked === chosen.value) chooseFirst([...byDay.keys()])
+      return byDay
+    },
+    { reloadsOnShow: true },
+  )
+
+  const found = useRecord(loadDay, { reloadsOnShow: true })
+
+  async function loadDay(): Promise<ReportDay> {
+    const { id: tplId } = template()
+    const query = { userId, tplId }
+    const hasPassed = async (reportDate: string) => {
+      const deadline = await get<string>(`template/deadline/${tplId}`, { reportDate })
+      return !!deadline && new Date() > toDate(deadline)
+    }
+    const authority = async (of: string) =>
+      mode === '1' ? 0 : ((await get<Authority>(`${of}/authority`)) ?? 0)
+
+    const asked = chosen.value
+    const [isClosed, hasBegun] = await Promise.all([
+      mode === '1' && hasPassed(dayText(asked)),
+      hasPassed(dayText(daysAgo(1, asked))),
+    ])
+    if (hasBegun) {
+      const report = await get<WorkReport>(`mine/${digits(asked)}`, query)
+      const entries = report?.details ?? []
+      return { report, entries, hasBegun, isClosed, authority: report ? await authority(report.id) : 0 }
+    }
+    const [entries = [], right] = await Promise.all([
+      get<ReportDetail[]>(`plan/mine/${digits(asked)}`, query),
+      authority(`template/${tplId}`),
+    ])
+    return { entries, hasBegun, isClosed, authority: right }
+  }
+
+  function show(wanted: Date) {
+    chosen.value = periodAround(wanted)
+    found.data = undefined
+    void found.refresh()
+  }
+
+  function choose(wanted: Date) {
+    show(wanted)
+    void marks.refresh()
+  }
+
+  /** Leads to the month, or year, before or after. */
+  function step(by: 1 | -1) {
+    leadsToFirst = mode !== '2' || !!extra.value
+    const [year, month] = [chosen.value.getFullYear(), chosen.value.getMonth()]
+    choose(template().type === 3 ? new Date(year + by, startMonth) : new Date(year, month + by))
+  }
+
+  function search(text: string) {
+    extra.value = text
+    leadsToFirst = !!text
+    void marks.refresh()
+  }
+
+  function chooseFirst(days: string[]) {
+    leadsToFirst = false
+    const span = day.value.slice(0, template().type === 3 ? 4 : 7)
+    const [first] = days.filter((marked) => marked.startsWith(span)).toSorted()
+    if (first && first !== day.value) show(toDate(first))
+  }
+
+  watch(
+    () => template().id,
+    () => {
+      choose(chosen.value)
+      startMonth = chosen.value.getMonth()
+    },
+  )
+
+  return { chosen, day, marks, found, choose, step, search }
+}

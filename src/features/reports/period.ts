@@ -1,0 +1,9 @@
+import type { PeriodType } from './records'
+
+/** The day that stands for the period around a date: itself, the Sunday that ends its week, or the last day of its month. */
+export function periodOf(type: PeriodType, date: Date) {
+  const [year, month, day] = [date.getFullYear(), date.getMonth(), date.getDate()]
+  if (type === 2) return new Date(year, month, day + ((7 - date.getDay()) % 7))
+  if (type === 3) return new Date(year, month + 1, 0)
+  return new Date(year, month, day)
+}
