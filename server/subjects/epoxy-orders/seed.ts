@@ -158,7 +158,6 @@ function addPlan(store: Store, people: People, project: EpoxyProject, order: See
     string,
     string,
   ]
-  const state = Number(order.planStatus)
   const codes = store.epoxyPlans.list().map(({ planCode }) => planCode)
   const { id: planId } = store.epoxyPlans.add({
     ...fields,
@@ -175,10 +174,7 @@ function addPlan(store: Store, people: People, project: EpoxyProject, order: See
     contactsCustomerList: store.contacts.list({ crmCorpName: worksArea }).slice(0, 2).map(toContact),
     createBy,
     createTime,
-    finishTime: state === 7 ? daysFromNow(worked.at(-1)!, '17:10:00') : '',
-    beginExamineStatus: state >= 3 ? 3 : 1,
-    buildStatus: state === 6 || state === 7 ? 1 : 0,
-    hardnessStatus: state === 6 || state === 7 ? 1 : 0,
+    finishTime: order.planStatus === '7' ? daysFromNow(worked.at(-1)!, '17:10:00') : '',
   })
 
   for (const [place, [person, status, isSignedIn]] of assignments.entries()) {

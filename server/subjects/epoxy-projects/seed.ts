@@ -1,5 +1,6 @@
 import type { EpoxyParty } from '@/features/epoxy-projects/records'
 import { daysFromNow } from '../../core/dates'
+import { nextCode } from '../../core/nextCode'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
 import { joinTeam } from '../team/members'
@@ -112,7 +113,8 @@ export function seed(store: Store, people: People) {
   const registryId = (companyName: string) => store.registryCompanies.find({ companyName })?.id
   const addContract = (companyBuyer: string, shipyardName: string, materialName = '', signed: number) => {
     const signingTime = daysFromNow(signed)
-    const contractNo = `HT${signingTime.slice(0, 10).replaceAll('-', '')}`
+    const contractNos = store.epoxyContracts.list().map((contract) => contract.contractNo)
+    const contractNo = nextCode('HT', signingTime, contractNos)
     const ownerId = registryId(companyBuyer)
     const terms = { corpId, contractNo, signingTime, companyBuyer, ownerId, shipyardName, materialName }
     return store.epoxyContracts.add(terms)

@@ -184,13 +184,3 @@ export interface EpoxyPersonHours {
   username: string
   manHourSum: number
 }
-
-/** A document of a project or an order. */
-export interface EpoxyAttachment {
-  attId: string
-  fileName: string
-  /** Such as ".pdf". */
-  fileSuffix?: string
-  filePath?: string
-  createTime: string
-}

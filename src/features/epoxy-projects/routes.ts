@@ -24,29 +24,36 @@ export default [
   {
     path: '/pages/industrial/boats',
     title: '立项',
+    component: () => import('./form/ProjectFormPage.vue'),
   },
   {
     path: '/pages/industrial/editBoats',
     title: '基本信息修改',
+    component: () => import('./form/ProjectFormPage.vue'),
   },
   {
     path: '/pages/industrial/contract',
     title: '合同选择',
+    component: () => import('./form/ContractPickerPage.vue'),
   },
   {
     path: '/pages/industrial/brand',
     title: '环氧品牌选择',
+    component: () => import('./form/BrandPickerPage.vue'),
   },
   {
     path: '/pages/industrial/build',
     title: '备注',
+    component: () => import('./form/RemarkPage.vue'),
   },
   {
     path: '/pages/industrial/epoxyPerson',
     title: '业主方联系人',
+    component: () => import('./form/ContactListPage.vue'),
   },
   {
     path: '/pages/industrial/editPerson',
     title: '业主方联系人',
+    component: () => import('./form/ContactListPage.vue'),
   },
 ] satisfies PageRoute[]
