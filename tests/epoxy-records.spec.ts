@@ -16,17 +16,15 @@ const answer = (page: Page, text: string) => page.getByRole('button', { name: te
 
 /** The worker's own order in that state, which the worker leads. */
 function orderIn({ store }: Platform, planStatus: string, constructionType = 2) {
-  const plan = store.epoxyPlans
-    .list({ planStatus })
-    .find(
-      ({ id: planId, prjId }) =>
-        store.epoxyProjects.get(prjId).constructionType === constructionType &&
-        store.epoxyPlanPersons.find({
-          planId,
-          isMain: true,
-          userId: store.users.find({ name: '王建国' })!.id,
-        }),
-    )!
+  const plan = store.epoxyPlans.list({ planStatus }).find(
+    ({ id: planId, prjId }) =>
+      store.epoxyProjects.get(prjId).constructionType === constructionType &&
+      store.epoxyPlanPersons.find({
+        planId,
+        isMain: true,
+        userId: store.users.find({ name: '王建国' })!.id,
+      }),
+  )!
   return { ...plan, personId: store.epoxyPlanPersons.find({ planId: plan.id, isMain: true })!.id }
 }
 
