@@ -1,3 +1,5 @@
+import { staffBoard } from './staffBoard'
+
 export const tables = () => ({})
-export const calls = []
+export const calls = [staffBoard]
 export const seed = () => {}
