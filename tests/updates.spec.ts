@@ -18,8 +18,7 @@ test('a newer version is offered at the start, loaded, and offered again from �
     desmess: '打卡更快',
   })
   await page.goto('/')
-  const dialog = page.getByRole('dialog')
-  await expect(dialog).toContainText('版本99更新')
+  const dialog = page.getByRole('dialog').filter({ hasText: '版本99更新' })
   await expect(dialog).toContainText('打卡更快')
   await page.getByRole('button', { name: '稍后进行' }).tap()
   await expect(page).toHaveURL(/home\/home$/)
@@ -40,7 +39,7 @@ test('feedback needs a text and is sent once; the invitation can be saved as a p
   const send = shown(page).getByRole('button', { name: '提交' })
   await send.tap()
   await expect(page.getByText('请输入反馈问题')).toBeVisible()
-  await shown(page).getByLabel('反馈问题').fill('照片上传很慢')
+  await shown(page).getByPlaceholder('请输入您要反馈的问题').fill('照片上传很慢')
   await send.dblclick()
   await expect(page.getByText('提交成功')).toBeVisible()
   expect(platform.store.feedback.list()).toMatchObject([{ content: '照片上传很慢' }])
