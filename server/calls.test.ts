@@ -4,7 +4,7 @@ import { createPlatform } from './core/platform'
 import { toAddress } from './core/subject'
 
 /** Calls of pages that are built already, whose subject is not. */
-const awaited = ['api/qel_Epoxy_PrjInfo/addSignForContacts']
+const awaited = ['api/qel_Epoxy_PrjInfo/addSignForContacts', 'api/qel_Epoxy_PrjInfo/prjInfo']
 
 interface AppCall {
   method: string
