@@ -23,7 +23,11 @@ export const posts: Calls = ({ on, store }) => {
     )
     const projects = new Set(managed.map(({ prjInfoId }) => prjInfoId))
     // Who asks for no state wants to know for which projects the user can recruit.
-    if (!body.reCruitStatus) return paged([...projects].map((prjInfoId) => ({ prjInfoId })), body)
+    if (!body.reCruitStatus)
+      return paged(
+        [...projects].map((prjInfoId) => ({ prjInfoId })),
+        body,
+      )
     return listPosts(store, user, body, ({ prjInfoId }) => projects.has(prjInfoId))
   })
 

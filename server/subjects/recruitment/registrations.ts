@@ -22,8 +22,7 @@ export const registrations: Calls = ({ on, store }) => {
     const describe = body.describe?.trim()
     if (!describe) throw new Refusal('报名描述不能为空')
     if (!isOpen(post)) throw new Refusal('该招工已停止报名')
-    if (store.recruitRegistrations.find({ postId: post.id, userId: user.id }))
-      throw new Refusal('您已经报名')
+    if (store.recruitRegistrations.find({ postId: post.id, userId: user.id })) throw new Refusal('您已经报名')
     store.recruitRegistrations.add({ postId: post.id, userId: user.id, describe })
   })
 

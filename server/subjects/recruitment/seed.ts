@@ -111,8 +111,7 @@ const posts: SeededPost[] = [
 export function seed(store: Store, people: People) {
   const { name: contactName, phone: telephone } = people.manager
   for (const { prjName, work, deadline, answers = [], ...post } of posts) {
-    const prjInfoId =
-      store.projects.find({ prjName })?.prjInfoId ?? store.epoxyProjects.find({ prjName })!.id
+    const prjInfoId = store.projects.find({ prjName })?.prjInfoId ?? store.epoxyProjects.find({ prjName })!.id
     const [startTime, endTime] = work.map((day) => daysFromNow(day).slice(0, 10).replaceAll('-', '/'))
     const { id: postId } = store.recruitPosts.add({
       ...post,
