@@ -8,7 +8,7 @@ export const startOf = ({ dateTimeYear, dateTimeMonth }: PeriodQuery) =>
 export function sumByPeriod(period: PeriodQuery, entries: [time: string, amount: number][]) {
   const { dateTimeYear, dateTimeMonth } = period
   const length = dateTimeMonth ? new Date(Number(dateTimeYear), Number(dateTimeMonth), 0).getDate() : 12
-  const sums = new Array<number>(length).fill(0)
+  const sums = Array.from({ length }, () => 0)
   const start = startOf(period)
   for (const [time, amount] of entries)
     if (time.startsWith(start)) sums[Number(time.slice(start.length, start.length + 2)) - 1]! += amount
