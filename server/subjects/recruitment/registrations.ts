@@ -48,9 +48,11 @@ export const registrations: Calls = ({ on, store }) => {
 
   /** Who is admitted works in the project's team, until the admission is cancelled. */
   on<{ id: string; operate: 0 | 1 }>('POST api/Recruit/PrjReCruitHire', ({ body, user }) => {
-    const { id, postId, userId } = store.recruitRegistrations.get(body.id)
+    const registration = store.recruitRegistrations.get(body.id)
+    const { id, postId, userId } = registration
     const { prjInfoId, jobTitle } = ownPost(user, postId)
     const isAdmitted = Number(body.operate) === 0
+    if (isAdmitted === registration.isAdmitted) return
     if (isAdmitted) {
       joinTeam(store, prjInfoId, userId, '3', { source: 0 })
       store.messages.add({

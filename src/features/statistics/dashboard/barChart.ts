@@ -52,7 +52,16 @@ export const barChart = ({ labels, bars, total, unit = '', barWidth }: Options):
         total,
       )),
   },
-  dataZoom: [{ type: 'inside', start: 0, end: labels.length === 12 ? 50 : 20, zoomLock: true }],
+  dataZoom: [
+    {
+      type: 'inside',
+      start: 0,
+      end: labels.length === 12 ? 50 : 20,
+      zoomLock: true,
+      // A finger that moves up or down on the chart moves the page.
+      preventDefaultMouseMove: false,
+    },
+  ],
   tooltip: {
     trigger: 'axis',
     triggerOn: 'click',
