@@ -63,8 +63,7 @@ export const dashboard: Calls = ({ on, store }) => {
     ({ body, user }): ProjectHourPage => {
       const hours = new Map<string, number>()
       for (const { prjInfoId, startTime, clockTime } of ownPairs(user))
-        if (startTime.startsWith(startOf(body)))
-          hours.set(prjInfoId, (hours.get(prjInfoId) ?? 0) + clockTime)
+        if (startTime.startsWith(startOf(body))) hours.set(prjInfoId, (hours.get(prjInfoId) ?? 0) + clockTime)
       const rows = [...hours].map(([prjInfoId, clockTime]) => ({
         prjInfoName: store.projects.find({ prjInfoId })?.prjName ?? '',
         clockTime: toHundredth(clockTime),
