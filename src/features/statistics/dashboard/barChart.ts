@@ -68,14 +68,11 @@ export const barChart = ({ labels, bars, total, unit = '', barWidth }: Options):
     confine: true,
     renderMode: 'richText',
     axisPointer: { type: 'line', snap: true },
-    formatter: (points) =>
-      [points]
-        .flat()
-        .flatMap(({ name, seriesName, value }, index) => [
-          ...(index ? [] : [name]),
-          `${seriesName}：${String(value)}${unit}`,
-        ])
-        .join('\n'),
+    formatter: (tapped) => {
+      const points = [tapped].flat()
+      const lines = points.map(({ seriesName, value }) => `${seriesName}：${String(value)}${unit}`)
+      return [points[0]?.name, ...lines].join('\n')
+    },
   },
   series: bars.map(({ name, values }, index) => ({
     name,
