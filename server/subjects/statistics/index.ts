@@ -1,3 +1,5 @@
+import { dashboard } from './dashboard/calls'
+
 export const tables = () => ({})
-export const calls = []
+export const calls = [dashboard]
 export const seed = () => {}

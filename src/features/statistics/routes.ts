@@ -4,6 +4,7 @@ export default [
   {
     path: '/pages/subhead/data_statistic',
     title: '数据统计',
+    component: () => import('./dashboard/StatisticsPage.vue'),
   },
   {
     path: '/pages/subhead/epoxyBazaar/epoxy_barIndex',
