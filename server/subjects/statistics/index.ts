@@ -1,3 +1,5 @@
-export const tables = () => ({})
-export const calls = []
-export const seed = () => {}
+import { epoxyMarket } from './epoxy-market/calls'
+
+export { seed } from './epoxy-market/seed'
+export { tables } from './epoxy-market/tables'
+export const calls = [epoxyMarket]
