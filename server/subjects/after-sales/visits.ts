@@ -11,6 +11,7 @@ import type { Store } from '../../core/store'
 import { paged, Refusal } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
+import { addToAlbum } from '../projects/album'
 import { checkRole, managedProject, seenProject } from '../projects/rights'
 import type { Project } from '../projects/tables'
 import { deliveredProjects } from './delivered'
@@ -22,7 +23,12 @@ interface SetUp {
   returnDates: string[]
 }
 
-type VisitReport = Pick<ReturnVisit, 'dateId' | 'returnPeople' | 'returnContent'>
+interface VisitReport extends Pick<ReturnVisit, 'dateId' | 'returnPeople' | 'returnContent'> {
+  /** Where the visit was made on another day than the planned one. */
+  returnDate?: string
+  /** The texts to print on its photos, as JSON. */
+  textList?: string
+}
 
 /** The visits to customers after a delivery. */
 export const visits: Calls = ({ on, store }) => {
@@ -65,13 +71,14 @@ export const visits: Calls = ({ on, store }) => {
         store.returnVisits.add({ prjInfoId, returnDate })
   })
 
-  on<VisitReport>('POST api/SaleAfterManagement/SaleAfterPjDetailUpdate', ({ body, user }) => {
-    const { dateId, status } = visitOfTeam(store, user, body.dateId)
+  on<VisitReport>('POST api/SaleAfterManagement/SaleAfterPjDetailUpdate', async ({ body, files, user }) => {
+    const { dateId, prjInfoId, status } = visitOfTeam(store, user, body.dateId)
     if (status === 2) throw new Refusal('该回访已取消')
-    const { returnPeople, returnContent } = body
+    const { returnPeople, returnContent, returnDate } = body
     if (!returnPeople?.trim()) throw new Refusal('请填写回访人员')
     if (!returnContent?.trim()) throw new Refusal('请填写回访记录')
-    store.returnVisits.change(dateId, { returnPeople, returnContent, status: 1 })
+    await addToAlbum(store, user, prjInfoId, files, body.textList)
+    store.returnVisits.change(dateId, { returnPeople, returnContent, returnDate, status: 1 })
   })
 
   on<{ dateId: string }>('POST api/SaleAfterManagement/UpdateIsAfterSaleByDateId', ({ body, user }) => {

@@ -19,5 +19,6 @@ export default [
   {
     path: '/pages/subhead/AddVisit',
     title: '添加回访',
+    component: () => import('./visits/VisitFormPage.vue'),
   },
 ] satisfies PageRoute[]
