@@ -26,5 +26,6 @@ export default [
   {
     path: '/pages/subhead/login',
     title: '组件示例',
+    component: () => import('./SamplesPage.vue'),
   },
 ] satisfies PageRoute[]
