@@ -1,5 +1,6 @@
 import { dashboard } from './dashboard/calls'
+import { epoxyMarket } from './epoxy-market/calls'
 
-export const tables = () => ({})
-export const calls = [dashboard]
-export const seed = () => {}
+export { seed } from './epoxy-market/seed'
+export { tables } from './epoxy-market/tables'
+export const calls = [dashboard, epoxyMarket]
