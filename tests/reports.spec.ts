@@ -153,7 +153,17 @@ test('a calendar of weeks chooses their Sundays; arrows and a search lead to the
   await button(page, '下个月').tap()
   await isChosen('2025-09-14')
 
+  // The marks that come late don't take the place of what the user has chosen meanwhile.
   await button(page, '展开').tap()
+  await page.route('**/workreport/ym/**', (route) => route.abort(), { times: 1 })
+  await button(page, '上个月').tap()
+  await isChosen('2025-08-03')
+  await button(page, '2025-08-05').tap()
+  await expect(button(page, /^2025-08-17/).getByRole('img')).toBeVisible()
+  await isChosen('2025-08-10')
+  await button(page, '下个月').tap()
+  await isChosen('2025-09-14')
+
   await button(page, '2025-09-30').tap()
   await isChosen('2025-10-05')
   await expect(button(page, '2025-09-29')).toHaveAttribute('aria-pressed', 'true')
