@@ -36,6 +36,11 @@ test('a report is written, submitted, scored and ranked; then it can only be rea
   await expect(manager.getByText('评分数不能为0')).toBeVisible()
   await shown(manager).getByRole('radio').nth(3).tap()
   await shown(manager).getByPlaceholder('评论').fill('记录清楚')
+  // The score arrives without its comment: that can be sent again, but the score stays.
+  await manager.route('**/comment', (route) => route.abort(), { times: 1 })
+  await button(manager, '提交').tap()
+  await expect(manager.getByText('系统异常')).toBeVisible()
+  await shown(manager).getByRole('radio').nth(1).tap()
   await button(manager, '提交').tap()
   await expect(manager.getByText('提交成功')).toBeVisible()
   await manager.goBack()
