@@ -1,4 +1,4 @@
-import { computed, provide, reactive, ref } from 'vue'
+import { computed, inject, onBeforeUnmount, provide, reactive, ref } from 'vue'
 import type { InjectionKey, Ref } from 'vue'
 import { ask, showToast } from '@/phone/notices'
 import { back, currentPage, onBackPress, onShow } from '@/phone/pages'
@@ -29,6 +29,16 @@ interface Options<Fields> {
 /** Whether the record of the page's form is there: until then its `UrForm` takes no input. */
 export const formIsReady: InjectionKey<Readonly<Ref<boolean>>> = Symbol('form is ready')
 
+type FindFault = () => string | undefined
+const partFaults: InjectionKey<Set<FindFault>> = Symbol('faults of the parts of a form')
+
+/** Lets a part of a form name what it lacks: until then the form isn't saved. */
+export function usePartFault(findFault: FindFault) {
+  const faults = inject(partFaults, undefined)
+  faults?.add(findFault)
+  onBeforeUnmount(() => faults?.delete(findFault))
+}
+
 /** The record of a form, from its first value until it is stored. */
 export function useForm<Fields extends object>(
   start: Fields,
@@ -40,6 +50,8 @@ export function useForm<Fields extends object>(
   const stored = ref(JSON.stringify(record))
   const isChanged = computed(() => JSON.stringify(record) !== stored.value)
   provide(formIsReady, isReady)
+  const faults = new Set<FindFault>()
+  provide(partFaults, faults)
 
   async function loadRecord() {
     if (isLoading.value) return
@@ -73,7 +85,7 @@ export function useForm<Fields extends object>(
 
   const saving = useAction(async () => {
     if (validate?.() === false) return
-    const fault = findFault?.(record)
+    const fault = findFault?.(record) ?? [...faults].map((find) => find()).find(Boolean)
     if (fault) return showToast(fault)
     await save(record)
     stored.value = JSON.stringify(record)

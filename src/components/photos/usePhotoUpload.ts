@@ -6,7 +6,7 @@ import { fail } from '@/core/deviceFailure'
 import { $http } from '@/core/http'
 import type { UploadOptions } from '@/core/http'
 import { useAction } from '@/core/useAction'
-import { askToLeave } from '@/core/useForm'
+import { askToLeave, usePartFault } from '@/core/useForm'
 import { watermark } from '@/core/watermark'
 import { showToast } from '@/phone/notices'
 import { onBackPress } from '@/phone/pages'
@@ -106,6 +106,7 @@ export function usePhotoUpload<Reply = unknown>({
     if (hasFailed.value) void askToLeave()
     return hasFailed.value
   })
+  usePartFault(() => (hasFailed.value ? '有文件未上传，请重试或删除' : undefined))
 
   return reactive({
     files,
