@@ -100,6 +100,7 @@ test('an execution takes over what its plan names, with projects, people and fil
   await button(page, '完成').tap()
   await shown(page).getByLabel('拜访方式').tap()
   await page.getByRole('button', { name: '视频会议' }).tap()
+  await page.route('**/workreport/attach', (route) => route.abort(), { times: 1 })
   const chooser = page.waitForEvent('filechooser')
   await button(page, '+添加pdf').tap()
   await (
@@ -109,6 +110,10 @@ test('an execution takes over what its plan names, with projects, people and fil
     mimeType: 'application/pdf',
     buffer: Buffer.from('%PDF-1.4'),
   })
+  await expect(button(page, '重新上传照片 1')).toBeVisible()
+  await button(page, '保存').tap()
+  await expect(page.getByText('有文件未上传')).toBeVisible()
+  await button(page, '重新上传照片 1').tap()
   await expect(button(page, /^REPORT.PDF/)).toBeVisible()
   await button(page, '保存').tap()
   await expect(page.getByText('保存成功')).toBeVisible()
