@@ -125,3 +125,18 @@ test.describe('the main operator', () => {
     await expect(page.getByText('1. 派工单在【报验完成】不能打卡')).toBeVisible()
   })
 })
+
+test.describe('a colleague', () => {
+  test.use({ account: 'secondWorker' })
+
+  test('refuses an order, and finds it refused in the work tab', async ({ page }) => {
+    await page.goto('/#/pages/work/work')
+    const top = shown(page)
+    const order = top.getByRole('button', { name: /舵机/ })
+    await order.click()
+    await top.getByRole('button', { name: '拒绝' }).click()
+    await expect(page.getByText('是否拒绝？')).toBeVisible()
+    await confirm(page)
+    await expect(order).toContainText('已拒单')
+  })
+})

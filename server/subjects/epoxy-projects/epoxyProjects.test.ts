@@ -100,7 +100,10 @@ test('lists find projects by what the user is to them, status, years and kind; c
   for (const [query, expected] of cases)
     expect(names(await list(manager, query)), JSON.stringify(query)).toEqual([...expected].toSorted())
   expect(await list(manager, { prjStatus: 2 })).toMatchObject({
-    ...{ prjCount: 4, buildCount: 1, underConCount: 1, achieveCount: 1 },
+    prjCount: 4,
+    buildCount: 1,
+    underConCount: 1,
+    achieveCount: 1,
     prjInfoSqlSugarPagedList: { total: 1 },
   })
   expect(names(await list(newcomer, {}))).toEqual([])

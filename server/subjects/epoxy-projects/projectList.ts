@@ -5,7 +5,7 @@ import type { Store } from '../../core/store'
 import { paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
-import { isOfCompany, partsOf } from '../projects/rights'
+import { all, epoxyProjectsOf } from '../projects/rights'
 import { nameOf } from '../team/members'
 import type { EpoxyProject } from './tables'
 
@@ -15,9 +15,9 @@ const terminated = '5'
 
 export const projectList: Calls = ({ on, store }) => {
   on<Partial<EpoxyPrjQuery> & PageQuery>('POST PROC api/qel_Epoxy_PrjInfo/page', ({ body, user }) => {
-    const found = epoxyProjectsOf(store, user, body.prjOwnership).filter((project) =>
-      isAskedFor(project, body),
-    )
+    const ownership = Number(body.prjOwnership || all)
+    const visible = epoxyProjectsOf(store, user, ownership === all ? undefined : [ownership])
+    const found = visible.filter((project) => isAskedFor(project, body))
     const count = (status: string) => found.filter(({ prjStatus }) => prjStatus === status).length
     const status = Number(body.prjStatus || anyStatus)
     const listed = found.filter(({ prjStatus }) => status === anyStatus || Number(prjStatus) === status)
@@ -29,17 +29,6 @@ export const projectList: Calls = ({ on, store }) => {
       achieveCount: count('3'),
       prjInfoSqlSugarPagedList: { ...page, items: page.items.map((project) => toItem(store, user, project)) },
     }
-  })
-}
-
-/** The epoxy projects that a user may see: all, or by one of the codes 1 managed, 2 open to the company, 3 taken part in. */
-function epoxyProjectsOf(store: Store, user: User, ownership: number | string = 999) {
-  const partIn = partsOf(store, user)
-  const open = new Set(store.epoxyConfigurations.list({ prjOpenStatus: 1 }).map(({ prjId }) => prjId))
-  return store.epoxyProjects.list(({ id, createBy, worksAreaId }) => {
-    const { manages, takesPart } = partIn(id, createBy)
-    const isOpen = open.has(id) && isOfCompany(user, worksAreaId)
-    return { 1: manages, 2: isOpen, 3: takesPart }[ownership] ?? (manages || takesPart || isOpen)
   })
 }
 

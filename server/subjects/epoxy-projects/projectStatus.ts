@@ -2,6 +2,7 @@ import { timeText } from '../../core/dates'
 import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
+import { removeEpoxyPlan } from '../epoxy-orders/access'
 import { managedEpoxyProject } from '../projects/rights'
 import type { EpoxyProject } from './tables'
 
@@ -41,10 +42,7 @@ function timesOf({ actBeginTime }: EpoxyProject, prjStatus: string): Partial<Epo
 
 /** Takes a project out of the platform, with all that would look for it: its orders, those who have them, and its team. */
 function removeProject(store: Store, prjId: string) {
-  for (const { id: planId } of store.epoxyPlans.list({ prjId })) {
-    for (const { id } of store.epoxyPlanPersons.list({ planId })) store.epoxyPlanPersons.remove(id)
-    store.epoxyPlans.remove(planId)
-  }
+  for (const { id } of store.epoxyPlans.list({ prjId })) removeEpoxyPlan(store, id)
   for (const { teamId } of store.teamMembers.list({ prjInfoId: prjId })) store.teamMembers.remove(teamId)
   for (const { id } of store.teamGroups.list({ prjInfoId: prjId })) store.teamGroups.remove(id)
   for (const { id } of store.epoxyContacts.list({ prjId })) store.epoxyContacts.remove(id)

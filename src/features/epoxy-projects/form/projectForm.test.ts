@@ -20,8 +20,12 @@ test('a contract never leaves a name beside the id of something else', () => {
     ownerId: '9',
   }
   expect({ ...before, ...termsOf(contract, true) }).toMatchObject({
-    ...{ contractCode: 'HT2026122101', contractId: '3', brandCode: '环氧浇注垫块', materiaId: '' },
-    ...{ ownerCompany: '东礁船厂有限公司', ownerId: '' },
+    contractCode: 'HT2026122101',
+    contractId: '3',
+    brandCode: '环氧浇注垫块',
+    materiaId: '',
+    ownerCompany: '东礁船厂有限公司',
+    ownerId: '',
   })
   const owner = { ownerCompany: '海岳', ownerId: '9' }
   expect({ ...before, ...termsOf(contract, false) }).toMatchObject(owner)
@@ -41,7 +45,10 @@ test('a stored project comes back as it was, also with a warranty of 0 days', ()
   const form = toForm({ ...stored, planDeliverTime: '2027-01-08 08:00:00' } as EpoxyPrjStored)
   expect(form).toMatchObject({ guaranteePeriod: 0, planDeliverTime: '2027-01-08', worksLists: [person] })
   expect(toSent(form, '10002')).toMatchObject({
-    ...{ id: '10002', prjCode: 'HY1', prjStatus: '2', guaranteePeriod: 0 },
+    id: '10002',
+    prjCode: 'HY1',
+    prjStatus: '2',
+    guaranteePeriod: 0,
     worksLists: [{ ...person, type: 3, contactType: 3, commonType: 1, commonId: '10002', prjId: '10002' }],
   })
 })

@@ -1,36 +1,15 @@
 import { timeSplice } from '@/core/dates'
-import type { EpoxyContactEntry, EpoxyContract, EpoxyParty, EpoxyPrjInfo, EpoxyPrjStored } from '../records'
+import type { EpoxyContactEntry, EpoxyContract, EpoxyParty, EpoxyPrjStored } from '../records'
 
-type Lists = 'ownerLists' | 'entruLists' | 'worksLists'
+const nobody: EpoxyContactEntry[] = []
 
-export interface ProjectForm
-  extends
-    Omit<
-      EpoxyPrjInfo,
-      | 'id'
-      | 'createTime'
-      | 'actBeginTime'
-      | 'actFinishTime'
-      | 'actDeliverTime'
-      | 'suspendRemark'
-      | 'coverImg'
-      | 'constructionType'
-      | 'guaranteePeriod'
-      | 'prjStatus'
-    >,
-    Record<Lists, EpoxyContactEntry[]> {
-  constructionType: number | ''
-  guaranteePeriod: number | null
-  prjStatus: string | number
-}
-
-export const newProject = (): ProjectForm => ({
+export const newProject = () => ({
   contractCode: '',
   contractId: '',
   contractTime: '',
   prjName: '',
   prjType: 1,
-  constructionType: '',
+  constructionType: '' as number | '',
   ownerCompany: '',
   ownerId: '',
   entrustCompany: '',
@@ -39,17 +18,19 @@ export const newProject = (): ProjectForm => ({
   worksAreaId: '',
   worksArea: '',
   worksSite: '',
-  guaranteePeriod: null,
+  guaranteePeriod: null as number | null,
   planDeliverTime: '',
   remark: '',
   brandCode: '',
   materiaId: '',
-  prjStatus: 0,
+  prjStatus: 0 as string | number,
   prjCode: '',
-  ownerLists: [],
-  entruLists: [],
-  worksLists: [],
+  ownerLists: nobody,
+  entruLists: nobody,
+  worksLists: nobody,
 })
+
+export type ProjectForm = ReturnType<typeof newProject>
 
 /** What the form shows of a stored project. */
 export function toForm(project: EpoxyPrjStored): ProjectForm {
@@ -83,7 +64,7 @@ export function termsOf(contract: EpoxyContract, isNew: boolean): Partial<Projec
   }
 }
 
-const parties: [list: Lists, party: EpoxyParty][] = [
+const parties: [list: 'ownerLists' | 'entruLists' | 'worksLists', party: EpoxyParty][] = [
   ['ownerLists', 1],
   ['entruLists', 2],
   ['worksLists', 3],
