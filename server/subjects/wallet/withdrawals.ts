@@ -36,7 +36,7 @@ export const withdrawals: Calls = ({ on, store }) => {
   })
 }
 
-const toRecord = ({ userId: _, cardNumber, cardHolder: __, ...row }: Withdrawal): WithdrawalRecord => ({
+const toRecord = ({ cardNumber, ...row }: Withdrawal): WithdrawalRecord => ({
   ...row,
   paymentAccounts: `****${cardNumber.slice(-4)}`,
 })
