@@ -53,7 +53,7 @@ test.describe('money', () => {
     await button(page, '返回').tap()
     await expect(shown(page).getByRole('button', { name: '申请审批中' })).toContainText('100.00')
 
-    const [{ id }] = store.withdrawals.list({ userId }) as [{ id: string }]
+    const { id } = store.withdrawals.find({ userId })!
     for (const approverStatus of ['1', '4'])
       await page.request.post(`${url}/outside/withdrawals`, { form: { id, approverStatus } })
     await shown(page).getByText('账户流水').tap()
@@ -94,6 +94,18 @@ test.describe('with cards', () => {
     await button(page, '返回').tap()
     await card.getByText('舟山分行').tap()
     await expect(shown(page).getByText('招商银行 (****9876)')).toBeVisible()
+  })
+
+  test('a request whose answer got lost is not sent again', async ({ page }) => {
+    await page.goto('/#/pages/submy/withdrawal')
+    await shown(page).getByText('全部提现').tap()
+    await page.route(/user_Balance_Approval\/add$/, async (route) => {
+      await route.fetch()
+      await route.abort()
+    })
+    await (await askForMoney(page)).getByRole('button', { name: '确认' }).tap()
+    await expect(page.getByRole('heading', { name: '提现记录' })).toBeVisible()
+    await expect(shown(page).getByRole('link').filter({ hasText: '待审核' })).toHaveCount(2)
   })
 
   test('a filter takes the place of the keyword, and a refused withdrawal says why', async ({ page }) => {

@@ -12,7 +12,8 @@ export const capAmount = (typed: string, most: number) => (Number(typed) > most 
 
 export const yuan = (value: number | string) => `￥ ${formatMoney({ value })}`
 
-export const maskedNumber = ({ creditCardNumbers }: BankCard) => `****${creditCardNumbers.slice(-4)}`
+export const maskedNumber = ({ creditCardNumbers }: Pick<BankCard, 'creditCardNumbers'>) =>
+  `****${creditCardNumbers.slice(-4)}`
 
 /** The card that was chosen last, as it is now; else the default one. */
 export const cardToUse = (cards: BankCard[], last?: BankCard) =>
