@@ -52,7 +52,11 @@ export class CallFailure extends Error {
   readonly code?: number
   readonly errorCode?: string
 
-  constructor(readonly reply: Partial<ServerReply> & { errMsg?: string }) {
+  constructor(
+    readonly reply: Partial<ServerReply> & { errMsg?: string },
+    /** The call went out, but nobody knows whether the server has done it. */
+    readonly isUnanswered = false,
+  ) {
     super(typeof reply.message === 'string' ? reply.message : reply.errMsg)
     this.code = reply.code
     this.errorCode = reply.errorCode
@@ -130,8 +134,11 @@ async function call<Data>(
     return reply as ServerReply<Data>
   }
   reportFailure(result)
-  throw new CallFailure(reply ?? result)
+  throw new CallFailure(reply ?? result, !reply && isLost(result))
 }
+
+/** No reply came, or a gateway gave one in place of the server. */
+const isLost = ({ statusCode = 504 }: RawResult) => [502, 504].includes(statusCode)
 
 function beforeRequest({ method, data, baseURL = 'API' }: RequestOptions): Prepared {
   const network = getNetworkType()

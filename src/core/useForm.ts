@@ -60,14 +60,17 @@ export function useForm<Fields extends object>(
   })
 
   const saving = useAction(async () => {
-    if (validate?.() === false) return
-    const fault = findFault?.(record)
-    if (fault) return showToast(fault)
     await save(record)
     stored.value = JSON.stringify(record)
   })
   /** Saves the record, or loads it again after that has failed. */
-  const submit = () => (isReady.value ? saving.run() : loadRecord())
+  async function submit() {
+    if (!isReady.value) return loadRecord()
+    if (validate?.() === false) return
+    const fault = findFault?.(record)
+    if (fault) return showToast(fault)
+    await saving.run()
+  }
   const isBusy = computed(() => saving.isRunning || isLoading.value)
 
   return reactive({ record, isReady, isBusy, isChanged, submit })

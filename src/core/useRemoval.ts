@@ -17,10 +17,13 @@ export function useRemoval<Args extends unknown[]>(
   { goesBack = true, confirmText }: Options = {},
 ) {
   const isAsking = ref(false)
-  const removal = useAction(async (...args: Args) => {
-    await call(...args)
-    if (goesBack) await handBack('updateUserVm', '1')
-  })
+  const removal = useAction(
+    async (...args: Args) => {
+      await call(...args)
+      if (goesBack) await handBack('updateUserVm', '1')
+    },
+    { isRepeatable: true },
+  )
 
   async function run(...args: Args) {
     if (isAsking.value || removal.isRunning) return

@@ -75,15 +75,18 @@ export function usePhotoUpload<Reply = unknown>({
     showToast(message, { success: true })
   }
 
-  const sending = useAction(async (chosen: ChosenFile[]) => {
-    percent.value = 0
-    const textList = imgTypeText ? (await watermark({ imgTypeText: imgTypeText() })).watermarkList : []
-    const groups = isSingle ? chosen.map((file) => [file]) : [chosen]
-    let failure: unknown
-    // One that fails doesn't hold up those behind it.
-    for (const group of groups) await sendTogether(group, textList).catch((error) => (failure = error))
-    if (failure) throw failure
-  })
+  const sending = useAction(
+    async (chosen: ChosenFile[]) => {
+      percent.value = 0
+      const textList = imgTypeText ? (await watermark({ imgTypeText: imgTypeText() })).watermarkList : []
+      const groups = isSingle ? chosen.map((file) => [file]) : [chosen]
+      let failure: unknown
+      // One that fails doesn't hold up those behind it.
+      for (const group of groups) await sendTogether(group, textList).catch((error) => (failure = error))
+      if (failure) throw failure
+    },
+    { isRepeatable: true },
+  )
 
   async function sendTogether(group: ChosenFile[], textList: string[]) {
     const reply = await $http.urlFileUpload<Reply>({
