@@ -65,7 +65,7 @@ test('a team takes people with an account, and its answer is told', async ({ pag
   await person(page, '孙丽').tap()
   await confirm(page).tap()
   await expect(page.getByText('操作失败')).toBeVisible()
-  await expect(row(page, '选多人')).toBeVisible()
+  await expect(person(page, '孙丽')).toBeChecked()
 })
 
 test('people who sign for an order are added before the picker closes', async ({ page }) => {
