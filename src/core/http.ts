@@ -5,6 +5,7 @@ import { currentPage, pageStack, relaunch } from '@/phone/pages'
 import type { Page } from '@/phone/pages'
 import { inOneTab, storage } from '@/phone/storage'
 import { appConfig, platformAppId } from './config'
+import { asLoadFailure } from './loadFailure'
 import { offerRealNameCheck } from './realName'
 import type { ServerReply, TokenPair } from './records'
 import { endSession, session, storedRefreshToken, storedToken } from './session'
@@ -76,7 +77,9 @@ export const $http = {
   get: <Data>(options: RequestOptions) =>
     call<Data>(options, ({ url, fields, headers }) =>
       transfer({ method: 'GET', url: fields ? `${url}?${toQuery(fields)}` : url, headers, timeout: 8000 }),
-    ),
+    ).catch((error) => {
+      throw asLoadFailure(error)
+    }),
   post: <Data>(options: RequestOptions) => call<Data>(options, sendJson('POST')),
   put: <Data>(options: RequestOptions) => call<Data>(options, sendJson('PUT')),
   delete: <Data>(options: RequestOptions) => call<Data>(options, sendJson('DELETE')),

@@ -1,7 +1,7 @@
 import { computed, provide, reactive, ref } from 'vue'
 import type { InjectionKey, Ref } from 'vue'
 import { ask, showToast } from '@/phone/notices'
-import { back, currentPage, onBackPress } from '@/phone/pages'
+import { back, currentPage, onBackPress, onReload } from '@/phone/pages'
 import { $t } from './texts'
 import { useAction } from './useAction'
 
@@ -22,6 +22,8 @@ interface Options<Fields> {
   save: (record: Fields) => Promise<unknown>
   /** false: the page may be left with unsaved input. */
   asksToLeave?: boolean
+  /** Another try of `save` stores nothing twice, so it needs no question after one without an answer. */
+  isRepeatable?: boolean
 }
 
 /** Whether the record of the page's form is there: until then its `UrForm` takes no input. */
@@ -30,7 +32,7 @@ export const formIsReady: InjectionKey<Readonly<Ref<boolean>>> = Symbol('form is
 /** The record of a form, from its first value until it is stored. */
 export function useForm<Fields extends object>(
   start: Fields,
-  { load, findFault, validate, save, asksToLeave = true }: Options<Fields>,
+  { load, findFault, validate, save, asksToLeave = true, isRepeatable }: Options<Fields>,
 ) {
   const record = reactive(start) as Fields
   const isReady = ref(!load)
@@ -59,10 +61,15 @@ export function useForm<Fields extends object>(
     return asks
   })
 
-  const saving = useAction(async () => {
-    await save(record)
-    stored.value = JSON.stringify(record)
-  })
+  onReload(() => isChanged.value)
+
+  const saving = useAction(
+    async () => {
+      await save(record)
+      stored.value = JSON.stringify(record)
+    },
+    { isRepeatable },
+  )
   /** Saves the record, or loads it again after that has failed. */
   async function submit() {
     if (!isReady.value) return loadRecord()

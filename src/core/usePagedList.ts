@@ -1,5 +1,6 @@
 import { nextTick, reactive, shallowRef } from 'vue'
 import { lookForEnd, onPullDownRefresh, onReachBottom, onShow, usePage } from '@/phone/pages'
+import { asLoadFailure } from './loadFailure'
 import type { PageResult, ServerReply } from './records'
 
 interface LoadedPage<Row> {
@@ -55,7 +56,7 @@ export function usePagedList<Row>(
     } catch (error) {
       if (mine !== request) return
       status.value = 'more'
-      throw error
+      throw asLoadFailure(error)
     }
   }
 

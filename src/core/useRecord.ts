@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { onPullDownRefresh, onShow } from '@/phone/pages'
+import { asLoadFailure } from './loadFailure'
 import type { ServerReply } from './records'
 
 export interface LoadedRecord<Data> {
@@ -35,7 +36,7 @@ export function useRecord<Data>(
     } catch (error) {
       if (mine !== request) return
       record.hasFailed = true
-      throw error
+      throw asLoadFailure(error)
     } finally {
       if (mine === request) record.isLoading = false
     }

@@ -9,7 +9,7 @@ import { useAction } from '@/core/useAction'
 import { askToLeave } from '@/core/useForm'
 import { watermark } from '@/core/watermark'
 import { showToast } from '@/phone/notices'
-import { onBackPress } from '@/phone/pages'
+import { onBackPress, onReload } from '@/phone/pages'
 
 /** A file on the phone. */
 export interface ChosenFile {
@@ -109,6 +109,7 @@ export function usePhotoUpload<Reply = unknown>({
     if (hasFailed.value) void askToLeave()
     return hasFailed.value
   })
+  onReload(() => !!files.value.length)
 
   return reactive({
     files,
