@@ -148,7 +148,7 @@ test('a project names a task only as long as the user has not, and an end can be
   await button(page, '确认').tap()
   await button(page, '清空截止日期').tap()
   await button(page, '确定').tap()
-  await expect(field(page, '执行时间')).not.toContainText('~')
+  await expect(button(page, '执行时间:')).not.toContainText('~')
 })
 
 test('documents go with a task, by the ending of their names', async ({ page, platform }) => {

@@ -5,7 +5,7 @@ import { currentPage, pageStack, relaunch } from '@/phone/pages'
 import type { Page } from '@/phone/pages'
 import { inOneTab, storage } from '@/phone/storage'
 import { appConfig, platformAppId } from './config'
-import { asLoadFailure } from './loadFailure'
+import { reading } from './reading'
 import { offerRealNameCheck } from './realName'
 import type { ServerReply, TokenPair } from './records'
 import { endSession, session, storedRefreshToken, storedToken } from './session'
@@ -75,11 +75,11 @@ type Send = (call: Prepared) => Promise<RawResult>
 
 export const $http = {
   get: <Data>(options: RequestOptions) =>
-    call<Data>(options, ({ url, fields, headers }) =>
-      transfer({ method: 'GET', url: fields ? `${url}?${toQuery(fields)}` : url, headers, timeout: 8000 }),
-    ).catch((error) => {
-      throw asLoadFailure(error)
-    }),
+    reading(
+      call<Data>(options, ({ url, fields, headers }) =>
+        transfer({ method: 'GET', url: fields ? `${url}?${toQuery(fields)}` : url, headers, timeout: 8000 }),
+      ),
+    ),
   post: <Data>(options: RequestOptions) => call<Data>(options, sendJson('POST')),
   put: <Data>(options: RequestOptions) => call<Data>(options, sendJson('PUT')),
   delete: <Data>(options: RequestOptions) => call<Data>(options, sendJson('DELETE')),

@@ -1,6 +1,6 @@
 import { nextTick, reactive, shallowRef } from 'vue'
 import { lookForEnd, onPullDownRefresh, onReachBottom, onShow, usePage } from '@/phone/pages'
-import { asLoadFailure } from './loadFailure'
+import { reading } from './reading'
 import type { PageResult, ServerReply } from './records'
 
 interface LoadedPage<Row> {
@@ -44,7 +44,7 @@ export function usePagedList<Row>(
     const mine = ++request
     status.value = 'loading'
     try {
-      const loaded = toPage(await load(pageNo), pageNo)
+      const loaded = toPage(await reading(load(pageNo)), pageNo)
       if (mine !== request) return
       take(loaded.rows ?? [])
       loaded.take?.()
@@ -56,7 +56,7 @@ export function usePagedList<Row>(
     } catch (error) {
       if (mine !== request) return
       status.value = 'more'
-      throw asLoadFailure(error)
+      throw error
     }
   }
 

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { onPullDownRefresh, onShow } from '@/phone/pages'
-import { asLoadFailure } from './loadFailure'
+import { reading } from './reading'
 import type { ServerReply } from './records'
 
 export interface LoadedRecord<Data> {
@@ -29,14 +29,14 @@ export function useRecord<Data>(
     const mine = ++request
     record.isLoading = true
     try {
-      const loaded = await load()
+      const loaded = await reading(load())
       if (mine !== request) return
       record.data = isReply(loaded) ? loaded.result : loaded
       record.hasFailed = false
     } catch (error) {
       if (mine !== request) return
       record.hasFailed = true
-      throw asLoadFailure(error)
+      throw error
     } finally {
       if (mine === request) record.isLoading = false
     }
