@@ -14,6 +14,7 @@ interface ImportMetaEnv {
   readonly VITE_PROJECT_MAP: string
   readonly VITE_EPOXY_MAP: string
   readonly VITE_PDF_VIEWER: string
+  readonly VITE_PLAN_SIGN: string
   readonly VITE_FACE_SERVICE: string
   readonly VITE_MAP_API: string
   readonly VITE_OUTSIDE_SERVICES: string

@@ -19,8 +19,8 @@ test('choices, dates and searches fill the record of a form', async ({ page }) =
   await top.getByLabel('上班时间').click()
   await confirm()
 
-  await top.getByPlaceholder('搜索').fill('水泵 ')
-  await top.getByPlaceholder('搜索').press('Enter')
+  await top.getByPlaceholder('请输入你的关键词').fill('水泵 ')
+  await top.getByPlaceholder('请输入你的关键词').press('Enter')
   await expect(top.getByLabel('值', { exact: true })).toContainText('"searched": "水泵"')
   const record = JSON.parse((await top.getByLabel('值', { exact: true }).textContent())!)
   expect(record).toMatchObject({ type: '1', sex: 1, start: '2026-03-05 08:30', clockIn: '08:30' })

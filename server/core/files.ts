@@ -40,10 +40,10 @@ export async function keepPhoto(store: Store, file: File, textList: string[]) {
 }
 
 export function serveFiles(app: Hono, store: Store) {
-  // The files of calendar tasks and work reports are asked for by their ids alone.
+  // The files of calendar tasks, work reports and exams are asked for by their ids alone.
   const addresses = [
     '/platform/files/:id',
-    ...['worktime', 'workreport'].map((subject) => `/platform/proc/api/${subject}/attach/:id`),
+    ...['worktime', 'workreport', 'exam'].map((subject) => `/platform/proc/api/${subject}/attach/:id`),
   ]
   app.on('GET', addresses, ({ req, body }) => {
     const file = store.files.find({ id: req.param('id') })

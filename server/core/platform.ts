@@ -29,7 +29,7 @@ export function createPlatform(options: Partial<PlatformOptions> = {}) {
     app.on(method, address, async ({ req, body }) => {
       const answered = await run(await readCall(req), req)
       const { fields, data } = answered instanceof ReplyWith ? answered : { fields: {}, data: answered }
-      const reply: ServerReply = { ...fields, code: 200, message: '', data, result: data }
+      const reply: ServerReply = { code: 200, message: '', ...fields, data, result: data }
       return body(JSON.stringify(reply, emptyAsNull), 200, { 'Content-Type': 'application/json' })
     })
   }

@@ -22,6 +22,7 @@ export const webPages = {
   projectMap: env.VITE_PROJECT_MAP,
   epoxyMap: env.VITE_EPOXY_MAP,
   pdfViewer: env.VITE_PDF_VIEWER,
+  planSign: env.VITE_PLAN_SIGN,
 }
 
 /** The build talks to the test server. */

@@ -14,8 +14,6 @@ export interface ProjectNotice {
   data: {
     /** The tab that is shown. */
     tabValue: string
-    /** What was handed back last. */
-    systemTransfer?: unknown
   }
 }
 

@@ -1,17 +1,21 @@
 import { expect, test, vi } from 'vitest'
 
+let show = () => {}
 vi.mock('@/phone/pages', () => ({
   lookForEnd() {},
   onPullDownRefresh() {},
   onReachBottom() {},
-  onShow() {},
+  onShow(run: () => void) {
+    show = run
+    run()
+  },
   usePage() {},
 }))
 
 const { usePagedList } = await import('./usePagedList')
 
 /** A server with ten rows for each page, which answers when it is told to. */
-function slowServer(count = 35) {
+function slowServer(count = 35, options = {}) {
   const server = { rows: Array.from({ length: count }, (_, index) => ({ id: `${index + 1}` })), keyword: '' }
   const waiting: { answer: () => void; fail: () => void }[] = []
   const list = usePagedList<{ id: string }>((page) => {
@@ -23,7 +27,7 @@ function slowServer(count = 35) {
         fail: () => reject(new Error('slow')),
       })
     })
-  })
+  }, options)
   const settle = () => new Promise((resolve) => setTimeout(resolve))
   return {
     server,
@@ -109,4 +113,18 @@ test('a deletion while the next page is loading misses nothing either', async ()
     await answer()
   }
   expect(ids()).toBe(upTo(20, 2))
+})
+
+test('who comes back to a list finds all rows that were there, as they are now', async () => {
+  const { server, list, answer, ids } = slowServer(35, { reloadsOnShow: true })
+  await answer()
+  void list.next()
+  await answer()
+  server.rows.shift()
+  show()
+  await answer()
+  expect(ids()).toBe(upTo(21, 2))
+  void list.next()
+  await answer()
+  expect(ids()).toBe(upTo(31, 2))
 })

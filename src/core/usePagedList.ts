@@ -40,17 +40,21 @@ export function usePagedList<Row>(
   let request = 0
   let ask = refresh
 
-  async function loadPage(pageNo: number, take: (rows: Row[]) => void) {
+  async function loadPages(first: number, last: number, take: (rows: Row[]) => void) {
     const mine = ++request
     status.value = 'loading'
     try {
-      const loaded = toPage(await reading(load(pageNo)), pageNo)
+      const numbers = Array.from({ length: last - first + 1 }, (_, index) => first + index)
+      const loaded = await Promise.all(
+        numbers.map(async (pageNo) => toPage(await reading(load(pageNo)), pageNo)),
+      )
       if (mine !== request) return
-      take(loaded.rows ?? [])
-      loaded.take?.()
-      pagesLoaded = pageNo
+      take(loaded.flatMap(({ rows: found }) => found ?? []))
+      for (const part of loaded) part.take?.()
+      if (first === 1) pageSize = loaded[0]!.rows?.length ?? 0
+      pagesLoaded = last
       rowsRemoved = 0
-      status.value = loaded.more ? 'more' : 'noMore'
+      status.value = loaded.at(-1)!.more ? 'more' : 'noMore'
       // Short rows may leave room for the next ones.
       void nextTick(() => lookForEnd(page))
     } catch (error) {
@@ -60,18 +64,24 @@ export function usePagedList<Row>(
     }
   }
 
+  const show = (found: Row[]) => (rows.value = found)
+
   /** Loads from the first page again; the rows stay in view until it is there. */
   function refresh(): Promise<void> {
     ask = refresh
-    return loadPage(1, (first) => {
-      rows.value = first
-      pageSize = first.length
-    })
+    return loadPages(1, 1, show)
+  }
+
+  /** Loads all pages that are in view again: who comes back from a row finds it in its place. */
+  function reload() {
+    ask = reload
+    return loadPages(1, Math.max(pagesLoaded, 1), show)
   }
 
   /** Begins anew, for another keyword or filter. */
   function restart() {
     rows.value = []
+    pagesLoaded = 0
     return refresh()
   }
 
@@ -79,7 +89,8 @@ export function usePagedList<Row>(
     const rowsHeld = pagesLoaded * pageSize - rowsRemoved
     if (rowsHeld <= 0) return refresh()
     ask = loadNext
-    return loadPage(Math.floor(rowsHeld / pageSize) + 1, (found) => {
+    const pageNo = Math.floor(rowsHeld / pageSize) + 1
+    return loadPages(pageNo, pageNo, (found) => {
       rows.value = [...rows.value, ...found.slice(rowsHeld % pageSize)]
     })
   }
@@ -98,7 +109,7 @@ export function usePagedList<Row>(
 
   onPullDownRefresh(refresh)
   if (!byTap) onReachBottom(next)
-  if (reloadsOnShow) onShow(refresh)
+  if (reloadsOnShow) onShow(reload)
   else if (!waits) void refresh()
 
   return reactive({ rows, status, byTap, refresh, restart, next, remove })

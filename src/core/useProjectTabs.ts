@@ -22,10 +22,7 @@ export function useProjectTabs<Tab extends { value: string }>(
   const tab = useTemplateRef<ProjectTab>('tab')
 
   const updatedShow = (type: ProjectNotice['type']) => tab.value?.updatedShow?.({ type, data: detail })
-  function updateVm(value?: unknown) {
-    detail.systemTransfer = value
-    updatedShow('2')
-  }
+  const updateVm = () => updatedShow('2')
 
   // A tab that has just been made is loading already.
   let isNew = true

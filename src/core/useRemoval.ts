@@ -1,6 +1,6 @@
 import { computed, reactive, ref } from 'vue'
 import { ask } from '@/phone/notices'
-import { handBack } from './handBack'
+import { back } from '@/phone/pages'
 import { useAction } from './useAction'
 
 interface Options {
@@ -10,7 +10,7 @@ interface Options {
   confirmText?: string
 }
 
-/** Asks before something is deleted, deletes it, and goes back to a page that then loads its records anew. Without a question it goes at once. */
+/** Asks before something is deleted, deletes it, and goes back; the page below shows it with `reloadsOnShow`. Without a question it goes at once. */
 export function useRemoval<Args extends unknown[]>(
   question: string | ((...args: Args) => string),
   call: (...args: Args) => Promise<unknown>,
@@ -20,7 +20,7 @@ export function useRemoval<Args extends unknown[]>(
   const removal = useAction(
     async (...args: Args) => {
       await call(...args)
-      if (goesBack) await handBack('updateUserVm', '1')
+      if (goesBack) await back()
     },
     { isRepeatable: true },
   )

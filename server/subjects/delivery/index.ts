@@ -1,3 +1,6 @@
-export const tables = () => ({})
-export const calls = []
-export const seed = () => {}
+import { confirmations } from './confirmations'
+import { reports } from './reports'
+
+export { seed } from './seed'
+export { tables } from './tables'
+export const calls = [reports, confirmations]

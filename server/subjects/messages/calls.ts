@@ -1,16 +1,13 @@
 import type { MessageCategory } from '@/features/messages/records'
 import type { Calls } from '../../core/subject'
+import { newestFirst } from './inbox'
 
 const titles: Record<number, string> = { 1: '工作汇报', 2: '工作动态', 3: '新项目', 4: '系统通知' }
 
 export const messages: Calls = ({ on, store }) => {
   on('GET api/Inform/GetNewMessage', ({ user }) => {
     const categories = new Map<string, MessageCategory>()
-    const newestFirst = store.messages
-      .list({ userId: user.id, corpId: user.corpId })
-      .toSorted((a, b) => b.noticeTime.localeCompare(a.noticeTime))
-
-    for (const { noticeCategory, noticeContent, noticeTime, prjId, readed } of newestFirst) {
+    for (const { noticeCategory, noticeContent, noticeTime, prjId, readed } of newestFirst(store, user)) {
       const key = `${noticeCategory}-${prjId}`
       const project = store.projects.find({ prjInfoId: prjId })
       const category = categories.get(key) ?? {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import type { MessageCategory } from '@/features/messages/records'
+import type { PageResult } from '@/core/records'
+import type { MessageCategory, MessageItem, NoticeItem } from '@/features/messages/records'
 import { daysFromNow } from '../../core/dates'
 import { startPlatform } from '../../testClient'
 
@@ -32,4 +33,55 @@ test('messages come as one line for each kind and project, the newest first', as
     { type: 4, title: '系统通知', content: '通知', prjName: null, count: 1 },
     { type: 2, title: '工作动态', content: '后来', prjName, prjId, bussinessID: prjCode, count: 2 },
   ])
+})
+
+test('users read, delete and clear what is theirs, and notices stay', async () => {
+  const { call, signIn, store } = startPlatform()
+  const { accessToken } = await signIn(worker)
+  const { id: userId, corpId } = store.users.find({ phone: worker })!
+  for (const { id } of store.messages.list()) store.messages.remove(id)
+  const [first, second] = store.projects.list()
+  const add = (noticeCategory: number, prjId = '', owner = userId) =>
+    store.messages.add({
+      userId: owner,
+      corpId,
+      noticeCategory,
+      prjId,
+      noticeTitle: '',
+      noticeContent: '',
+      noticeTime: daysFromNow(0),
+      readed: 0,
+    }).id
+  const ofFirst = add(2, first!.prjInfoId)
+  const ofSecond = add(2, second!.prjInfoId)
+  const alone = add(1)
+  const notice = add(4)
+  const foreign = add(2, '', '1')
+
+  const send = (path: string, fields: object = {}) => call(`POST api/${path}`, fields, accessToken)
+  const ids = async (path: string, fields = {}) => {
+    const { data } = await call<PageResult<MessageItem | NoticeItem>>(
+      `POST api/Inform/${path}`,
+      fields,
+      accessToken,
+    )
+    return data.items!.map(({ id }) => id)
+  }
+  const unread = () => store.messages.list({ readed: 0 }).map(({ id }) => id)
+
+  expect(await ids('GetMessageList')).toEqual([ofFirst, ofSecond, alone])
+  expect(await ids('GetMessageList', { noticeCategory: 2, prjCode: first!.prjCode })).toEqual([ofFirst])
+  expect(await ids('GetMessageList', { noticeCategory: 1, prjCode: null })).toEqual([alone])
+  expect(await ids('GetNoticeList')).toEqual([notice])
+
+  expect(await send('Inform/ReadMessage', { messageIdList: [ofFirst, foreign] })).toMatchObject({ code: 400 })
+  expect(await send('Inform/DeleteMessage', { messageIdList: [foreign] })).toMatchObject({ code: 400 })
+  expect(unread()).toEqual([ofFirst, ofSecond, alone, notice, foreign])
+  await send('Message/ReadMessageAll', { noticeCategory: 2, prjCode: null })
+  expect(unread()).toEqual([alone, notice, foreign])
+  await send('Inform/ReadNoticeAll')
+  expect(unread()).toEqual([alone, foreign])
+
+  expect(await send('Message/DeleteMessageAll')).toMatchObject({ code: 204 })
+  expect(store.messages.list().map(({ id }) => id)).toEqual([notice, foreign])
 })

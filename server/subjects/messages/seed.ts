@@ -1,11 +1,14 @@
-import { timeText } from '../../core/dates'
+import type { AgendaItem } from '@/features/messages/records'
+import { daysFromNow, timeText } from '../../core/dates'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
 
 const [reports, news, newProjects, notices] = [1, 2, 3, 4]
 
+type Person = 'manager' | 'constructionManager' | 'worker' | 'secondWorker' | 'newcomer'
+
 interface SeededMessage {
-  to: ('manager' | 'constructionManager' | 'worker' | 'secondWorker' | 'newcomer')[]
+  to: Person[]
   noticeCategory: number
   prjName?: string
   noticeTitle: string
@@ -28,6 +31,21 @@ const messages: SeededMessage[] = [
     noticeTitle: '安全培训',
     noticeContent: '本周五14:00开展有限空间作业安全培训，请施工人员准时参加',
     hoursAgo: 26,
+  },
+  {
+    to: ['manager', 'constructionManager', 'worker', 'secondWorker'],
+    noticeCategory: notices,
+    noticeTitle: '系统维护',
+    noticeContent: '本周日22:00至次日2:00系统维护，期间无法签入和签出，请提前安排',
+    hoursAgo: 75,
+  },
+  {
+    to: ['manager', 'constructionManager', 'worker', 'secondWorker'],
+    noticeCategory: notices,
+    noticeTitle: '劳保用品发放',
+    noticeContent: '本季度的安全帽、防护手套和工作鞋已到库房，请凭工牌领取',
+    hoursAgo: 218,
+    isRead: true,
   },
   {
     to: ['manager', 'constructionManager'],
@@ -96,6 +114,23 @@ const messages: SeededMessage[] = [
   },
 ]
 
+/** Plans that wait for somebody, and those that are settled: whose, of which project, since how many days. */
+const agenda: [
+  Person,
+  prjName: string,
+  AgendaItem['interactivityType'],
+  AgendaItem['status'],
+  days: number,
+][] = [
+  ['manager', '太仓取水泵站4号主电机维修', 1, 0, 1],
+  ['manager', '北仑码头装卸臂液压站检修', 2, 0, 0],
+  ['manager', '锐驰机械电泳线槽体修补', 2, 1, 9],
+  ['manager', '普陀东礁船厂3号坞排水泵大修', 1, 1, 23],
+  ['manager', '临港燃机冷却水管道更换', 1, 1, 44],
+  ['constructionManager', '太仓取水泵站4号主电机维修', 2, 0, 1],
+  ['constructionManager', '普陀东礁船厂3号坞排水泵大修', 2, 1, 23],
+]
+
 export function seed(store: Store, people: People) {
   for (const { to, prjName, hoursAgo, isRead, ...message } of messages)
     for (const person of to)
@@ -107,4 +142,17 @@ export function seed(store: Store, people: People) {
         noticeTime: timeText(new Date(Date.now() - hoursAgo * 3600_000)),
         readed: isRead ? 1 : 0,
       })
+
+  for (const [person, prjName, interactivityType, status, days] of agenda) {
+    const createTime = daysFromNow(-days, '07:40:00')
+    store.agenda.add({
+      userId: people[person].id,
+      corpId: people[person].corpId,
+      prjInfoId: store.projects.find({ prjName })!.prjInfoId,
+      planCode: `P${createTime.slice(0, 10).replaceAll('-', '')}01`,
+      createTime,
+      interactivityType,
+      status,
+    })
+  }
 }

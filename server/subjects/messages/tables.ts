@@ -1,8 +1,9 @@
-import type { MessageItem } from '@/features/messages/records'
+import type { AgendaItem, MessageItem } from '@/features/messages/records'
 import { Table } from '../../core/table'
 
 export const tables = () => ({
   messages: new Table<Message>(),
+  agenda: new Table<AgendaEntry>(),
 })
 
 export interface Message extends MessageItem {
@@ -11,4 +12,13 @@ export interface Message extends MessageItem {
   corpId: string
   /** 1 work reports, 2 work news, 3 new projects, 4 system notices. */
   noticeCategory: number
+}
+
+/** The messages of this kind are shown as notices. */
+export const noticeKind = 4
+
+/** What is known of the project is looked up. */
+export interface AgendaEntry extends Omit<AgendaItem, 'prjCode' | 'prjName' | 'serviceSeller'> {
+  userId: string
+  corpId: string
 }

@@ -15,3 +15,14 @@ export function managedPlan(store: Store, user: User, planId: string) {
   managedProject(store, user, plan.prjInfoId, siteManagers)
   return plan
 }
+
+/** Gives the measurements of a group, or all of a task, whose project the user may see. */
+export function seenParts(store: Store, user: User, { gathereId, planId = '' }: PartsQuery) {
+  seenPlan(store, user, gathereId ? store.gatherGroups.get(gathereId).planId : planId)
+  return store.gatherParts.list(gathereId ? { gathereId } : { planId })
+}
+
+export interface PartsQuery {
+  gathereId?: string
+  planId?: string
+}

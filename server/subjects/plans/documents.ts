@@ -1,6 +1,7 @@
+import { randomUUID } from 'node:crypto'
 import type { DocumentHead, ProjectReport, ProjectScheme } from '@/features/plans/records'
-import { keepFile } from '../../core/files'
 import { toPdf } from '../../core/pdf'
+import { photoAddresses } from '../../core/photos'
 import type { Store } from '../../core/store'
 import { paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
@@ -56,12 +57,13 @@ export const documents: Calls = ({ on, store }) => {
     store.schemes.remove(schemeId)
   })
 
-  on<{ proInfoId: string }>('GET api/Equipment/CreateAfterBook', async ({ body, user }) => {
+  on<{ proInfoId: string }>('GET api/Equipment/CreateAfterBook', ({ body, user }) => {
     const { prjInfoId, prjName } = managed(user, body.proInfoId)
     const lines = store.schemes
       .list({ prjInfoId })
       .flatMap(({ schemeName, schemeContent }, index) => [`${index + 1}. ${schemeName}`, schemeContent, ''])
-    await keepDocument(store, prjInfoId, 'programme', `${prjName}项目方案书`, lines)
+    const url = writeDocument(store, prjInfoId, `${prjName}项目方案书`, lines)
+    store.projectDocuments.add({ prjInfoId, kind: 'programme', url })
   })
 
   on<{ id: string }>('POST api/Equipment/IProjectReportList', ({ body, user }) => {
@@ -86,12 +88,13 @@ export const documents: Calls = ({ on, store }) => {
     store.repairReports.remove(reportId)
   })
 
-  on<{ proInfoId: string }>('GET api/Equipment/CreateAfterRepairReport', async ({ body, user }) => {
+  on<{ proInfoId: string }>('GET api/Equipment/CreateAfterRepairReport', ({ body, user }) => {
     const { prjInfoId, prjName } = managed(user, body.proInfoId)
     const lines = store.repairReports
       .list({ prjInfoId })
       .map(({ schemeName }, index) => `${index + 1}. ${schemeName}：修前、修后照片各一张`)
-    await keepDocument(store, prjInfoId, 'report', `${prjName}维修报告`, lines)
+    const url = writeDocument(store, prjInfoId, `${prjName}维修报告`, lines)
+    store.projectDocuments.add({ prjInfoId, kind: 'report', url })
   })
 }
 
@@ -146,13 +149,8 @@ function toHead(store: Store, prjInfoId: string): DocumentHead {
   }
 }
 
-async function keepDocument(
-  store: Store,
-  prjInfoId: string,
-  kind: ProjectDocument['kind'],
-  title: string,
-  lines: string[],
-) {
+/** Writes a document of a project, headed by who it is for and who did the work, and gives its address. */
+export function writeDocument(store: Store, prjInfoId: string, title: string, lines: string[]) {
   const { prjCode, serviceOwner, service, consignor, constructor } = toHead(store, prjInfoId)
   const head = [
     `项目号：${prjCode}`,
@@ -162,7 +160,10 @@ async function keepDocument(
     `项目施工人：${constructor}`,
     '',
   ]
-  const file = new File([toPdf(title, [...head, ...lines])], `${title}.pdf`, { type: 'application/pdf' })
-  const { url } = await keepFile(store, file)
-  store.projectDocuments.add({ prjInfoId, kind, url })
+  const file = store.files.put({
+    id: `${randomUUID()}.pdf`,
+    type: 'application/pdf',
+    content: toPdf(title, [...head, ...lines]),
+  })
+  return photoAddresses(file).path
 }

@@ -9,7 +9,8 @@ import { hasText } from '../../core/search'
 import { paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
-import { managedPlan, seenPlan } from './access'
+import { managedPlan, seenParts, seenPlan } from './access'
+import type { PartsQuery } from './access'
 import { projectsOf } from '../projects/rights'
 import { filled } from './requirements'
 
@@ -58,14 +59,9 @@ export const gathering: Calls = ({ on, store }) => {
     store.gatherGroups.remove(gathereId)
   })
 
-  on<PageQuery & { planId?: string; gathereId?: string }>(
+  on<PageQuery & PartsQuery>(
     'POST api/Project/PrjGatherPartList',
-    ({ body, user }): PageResult<PrjGatherPart> => {
-      const { gathereId } = body
-      const planId = gathereId ? store.gatherGroups.get(gathereId).planId : body.planId!
-      seenPlan(store, user, planId)
-      return paged(store.gatherParts.list(gathereId ? { gathereId } : { planId }), body)
-    },
+    ({ body, user }): PageResult<PrjGatherPart> => paged(seenParts(store, user, body), body),
   )
 
   on<{ gathereId: string; partName: string }>('POST api/Project/AddPrjGatherPart', ({ body, user }) => {

@@ -1,9 +1,10 @@
 import type { PageResult } from '@/core/records'
-import type { PrjGatherPartDetail, QelEqServiceBomDetail } from '@/features/plans/records'
+import type { ListedMeasurement, PrjGatherPartDetail, QelEqServiceBomDetail } from '@/features/plans/records'
 import { timeText } from '../../core/dates'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
-import { seenPlan } from '../plans/access'
+import { seenParts, seenPlan } from '../plans/access'
+import type { PartsQuery } from '../plans/access'
 import type { GatherPart } from '../plans/tables'
 import { photosOf } from '../projects/photos'
 import { workedPlan } from './access'
@@ -63,12 +64,14 @@ export const entries: Calls = ({ on, store }) => {
     return toMeasurement(part)
   })
 
-  on<PageQuery & { planId: string }>(
+  on<PageQuery & PartsQuery>(
     'POST api/Project/PrjGatherPartDetailList',
-    ({ body, user }): PageResult<PrjGatherPartDetail> => {
-      const { planId } = seenPlan(store, user, body.planId)
-      const page = paged(store.gatherParts.list({ planId }), body)
-      return { ...page, items: page.items.map(toMeasurement) }
+    ({ body, user }): PageResult<ListedMeasurement> => {
+      const page = paged(seenParts(store, user, body), body)
+      return {
+        ...page,
+        items: page.items.map((part) => ({ ...toMeasurement(part), elseContent: part.remarks })),
+      }
     },
   )
 

@@ -152,6 +152,12 @@ export interface PrjGatherPartDetail extends PrjGatherPart {
   afterRepairList: GatherPartImg[]
 }
 
+/** A measurement as lists of them have it. */
+export interface ListedMeasurement extends PrjGatherPartDetail {
+  /** Its remarks. */
+  elseContent?: string
+}
+
 export interface GatherPartImg {
   partImgId: string
   path: string

@@ -3,6 +3,5 @@ import '@/phone/pages'
 declare module '@/phone/pages' {
   interface PageMethods {
     updateVm: unknown
-    updatepareVm: unknown
   }
 }

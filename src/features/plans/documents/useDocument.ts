@@ -4,15 +4,13 @@ import { $js } from '@/core/js'
 import { $t } from '@/core/texts'
 import { useAction } from '@/core/useAction'
 import { useProjectRights } from '@/core/useProjectRights'
-import { useRecord } from '@/core/useRecord'
+import { useServerRecord } from '@/core/useServerRecord'
 import { ask } from '@/phone/notices'
 import type { DocumentHead } from '../records'
 
 /** A document that the server makes of a project. `address` is its field in the head. */
 export function useDocument(prjId: string, address: 'reportUrl' | 'programmeUrl', method: string) {
-  const head = useRecord(() =>
-    $http.post<DocumentHead>({ method: 'api/Equipment/ProJectInfo', data: { id: prjId } }),
-  )
+  const head = useServerRecord<DocumentHead>('api/Equipment/ProJectInfo', { id: prjId })
   const url = computed(() => head.data?.[address])
   const show = () => $js.webview({ url: url.value! })
 

@@ -5,9 +5,11 @@ import type { PrjManager } from '../records'
 
 /** The people in the team of a project of either kind. */
 export const useMemberList = (prjInfoId?: string) =>
-  usePagedList((pageNo) =>
-    $http.post<PageResult<PrjManager>>({
-      method: 'api/Project/PrjManagerList',
-      data: { pageNo, pageSize: 24, prjInfoId },
-    }),
+  usePagedList(
+    (pageNo) =>
+      $http.post<PageResult<PrjManager>>({
+        method: 'api/Project/PrjManagerList',
+        data: { pageNo, pageSize: 24, prjInfoId },
+      }),
+    { reloadsOnShow: true },
   )

@@ -1,0 +1,21 @@
+import type { PageResult } from '@/core/records'
+import type { AgendaItem } from '@/features/messages/records'
+import { hasText } from '../../core/search'
+import { paged } from '../../core/subject'
+import type { Calls, PageQuery } from '../../core/subject'
+
+/** What waits for a user, the newest first. */
+export const agenda: Calls = ({ on, store }) => {
+  on<PageQuery>('POST api/Agenda/GetAgendaList', ({ body, user }): PageResult<AgendaItem> => {
+    const rows = store.agenda
+      .list({ userId: user.id, corpId: user.corpId })
+      .toSorted((a, b) => b.createTime.localeCompare(a.createTime))
+      .map(({ id, prjInfoId, planCode, createTime, interactivityType, status }) => {
+        const { prjCode, prjName, service } = store.projects.get(prjInfoId)
+        const known = { id, prjInfoId, planCode, createTime, interactivityType, status }
+        return { ...known, prjCode, prjName, serviceSeller: service }
+      })
+      .filter(({ prjName, prjCode, planCode }) => hasText([prjName, prjCode, planCode], body.searchValue))
+    return paged(rows, body)
+  })
+}

@@ -1,0 +1,28 @@
+import { $http } from '@/core/http'
+import { useAction } from '@/core/useAction'
+import type { MessageItem, NoticeItem } from './records'
+
+export type Entry = MessageItem | NoticeItem
+
+/** What pages show of messages and notices alike, though the fields have other names. */
+export const toShown = (entry: Entry) =>
+  'readed' in entry
+    ? {
+        title: entry.noticeTitle,
+        content: entry.noticeContent,
+        time: entry.noticeTime,
+        isRead: entry.readed === 1,
+      }
+    : { title: entry.title, content: entry.content, time: entry.pushTime, isRead: entry.isRead === 1 }
+
+/** Marks a message or a notice as read, and has it shown so. */
+export const useReading = (refresh: () => Promise<unknown>) =>
+  useAction(
+    async (entry: Entry) => {
+      if (toShown(entry).isRead) return
+      const method = 'readed' in entry ? 'api/Inform/ReadMessage' : 'api/Inform/ReadNotice'
+      await $http.post({ method, data: { messageIdList: [entry.id] } })
+      await refresh()
+    },
+    { isRepeatable: true },
+  )
