@@ -3,9 +3,6 @@ import { expect, test, vi } from 'vitest'
 import { createPlatform } from './core/platform'
 import { toAddress } from './core/subject'
 
-/** Calls of pages that are built already, whose subject is not. */
-const awaited = ['api/qel_Epoxy_PrjInfo/addSignForContacts']
-
 interface AppCall {
   method: string
   /** Verb and role are missing where the options are put together elsewhere. */
@@ -113,5 +110,5 @@ test('the local platform answers every call of the app, in the role that it asks
 
   const calls = usedFiles().flatMap((file) => callsIn(sources[file]!).map((call) => ({ file, ...call })))
   expect(calls.length).toBeGreaterThan(40)
-  expect(calls.filter((call) => !isAnswered(call) && !awaited.includes(call.method))).toEqual([])
+  expect(calls.filter((call) => !isAnswered(call))).toEqual([])
 })

@@ -5,7 +5,7 @@ import { currentPage, pageStack, relaunch } from '@/phone/pages'
 import type { Page } from '@/phone/pages'
 import { inOneTab, storage } from '@/phone/storage'
 import { appConfig, platformAppId } from './config'
-import { reading } from './reading'
+import { repeatable } from './repeatable'
 import { offerRealNameCheck } from './realName'
 import type { ServerReply, TokenPair } from './records'
 import { endSession, session, storedRefreshToken, storedToken } from './session'
@@ -75,7 +75,7 @@ type Send = (call: Prepared) => Promise<RawResult>
 
 export const $http = {
   get: <Data>(options: RequestOptions) =>
-    reading(
+    repeatable(
       call<Data>(options, ({ url, fields, headers }) =>
         transfer({ method: 'GET', url: fields ? `${url}?${toQuery(fields)}` : url, headers, timeout: 8000 }),
       ),

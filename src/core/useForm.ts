@@ -1,7 +1,7 @@
 import { computed, provide, reactive, ref } from 'vue'
 import type { InjectionKey, Ref } from 'vue'
 import { ask, showToast } from '@/phone/notices'
-import { back, currentPage, onBackPress, onReload } from '@/phone/pages'
+import { back, currentPage, onBackPress, onReload, onShow } from '@/phone/pages'
 import { $t } from './texts'
 import { useAction } from './useAction'
 
@@ -11,6 +11,8 @@ interface Options<Fields> {
    * stays as it was.
    */
   load?: () => Promise<Partial<Fields> | undefined>
+  /** Loads anew each time that the page is shown. Fields that the user has changed keep their values. */
+  reloadsOnShow?: boolean
   /** Names the first fault, for a toast. */
   findFault?: (record: Fields) => string | undefined
   /** Shows the faults under their rows: the `validate` of the page's `UrForm`. */
@@ -32,7 +34,7 @@ export const formIsReady: InjectionKey<Readonly<Ref<boolean>>> = Symbol('form is
 /** The record of a form, from its first value until it is stored. */
 export function useForm<Fields extends object>(
   start: Fields,
-  { load, findFault, validate, save, asksToLeave = true, isRepeatable }: Options<Fields>,
+  { load, reloadsOnShow, findFault, validate, save, asksToLeave = true, isRepeatable }: Options<Fields>,
 ) {
   const record = reactive(start) as Fields
   const isReady = ref(!load)
@@ -46,14 +48,24 @@ export function useForm<Fields extends object>(
     isLoading.value = true
     try {
       const loaded = Object.entries((await load!()) ?? {}).filter(([, value]) => value !== undefined)
+      const changes = isReady.value ? changedFields() : {}
       Object.assign(record, Object.fromEntries(loaded))
       stored.value = JSON.stringify(record)
+      Object.assign(record, changes)
       isReady.value = true
     } finally {
       isLoading.value = false
     }
   }
-  if (load) void loadRecord()
+  if (load && reloadsOnShow) onShow(loadRecord)
+  else if (load) void loadRecord()
+
+  function changedFields() {
+    const before = JSON.parse(stored.value) as Fields
+    const isChangedHere = (key: string) =>
+      JSON.stringify(record[key as keyof Fields]) !== JSON.stringify(before[key as keyof Fields])
+    return Object.fromEntries(Object.entries(record).filter(([key]) => isChangedHere(key)))
+  }
 
   onBackPress(() => {
     const asks = asksToLeave && isChanged.value

@@ -1,6 +1,6 @@
 import { nextTick, reactive, shallowRef } from 'vue'
 import { lookForEnd, onPullDownRefresh, onReachBottom, onShow, usePage } from '@/phone/pages'
-import { reading } from './reading'
+import { repeatable } from './repeatable'
 import type { PageResult, ServerReply } from './records'
 
 interface LoadedPage<Row> {
@@ -46,7 +46,7 @@ export function usePagedList<Row>(
     try {
       const numbers = Array.from({ length: last - first + 1 }, (_, index) => first + index)
       const loaded = await Promise.all(
-        numbers.map(async (pageNo) => toPage(await reading(load(pageNo)), pageNo)),
+        numbers.map(async (pageNo) => toPage(await repeatable(load(pageNo)), pageNo)),
       )
       if (mine !== request) return
       take(loaded.flatMap(({ rows: found }) => found ?? []))

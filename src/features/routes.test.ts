@@ -3,6 +3,8 @@ import { resolveTitle } from '@/core/texts'
 import { routes } from './routes'
 
 const paths = routes.map((route) => route.path)
+/** Pages of the customers' mini program, to which links are shared. */
+const foreign = ['/pages/message/message_backlog/message_backlog']
 
 test('each of the 278 pages has an address of its own', () => {
   expect(new Set(paths).size).toBe(278)
@@ -22,7 +24,7 @@ test('every page that the source names exists', () => {
   // A path that is put together has to fit at least one page.
   const exists = (path: string) => {
     const pattern = new RegExp(`^${path.replaceAll(/\$\{[^}]*\}?/g, '.+')}$`)
-    return paths.some((declared) => pattern.test(declared))
+    return [...paths, ...foreign].some((declared) => pattern.test(declared))
   }
   expect(named.filter(({ path }) => !exists(path))).toEqual([])
 })

@@ -47,6 +47,9 @@ export function hideLoading() {
   isLoading = false
 }
 
+/** Takes away a message that a page puts into words of its own. */
+export const hideToast = () => closeToast()
+
 /** Puts a question to the user: true when it is confirmed, undefined when it is left by the phone's back key. */
 export function ask(message: string, question: Question = {}) {
   const { title = '提示', confirmText = '确认', cancelText = '取消', showCancel = true } = question

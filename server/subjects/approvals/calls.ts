@@ -9,7 +9,7 @@ import { keepFile } from '../../core/files'
 import { hasText } from '../../core/search'
 import { paged, Refusal } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
-import { partsOf, projectsOf } from '../projects/rights'
+import { epoxyProjectsOf, projectsOf } from '../projects/rights'
 import {
   apply,
   decide,
@@ -89,18 +89,12 @@ export const approvals: Calls = ({ on, store }) => {
   })
 
   on<PageQuery>('POST api/Project/WorkFlow_PrjList', ({ body, user }): PageResult<WorkFlowProject> => {
-    const partIn = partsOf(store, user)
-    const epoxy = store.epoxyProjects
-      .list(({ id, createBy }) => {
-        const { manages, takesPart } = partIn(id, createBy)
-        return manages || takesPart
-      })
-      .map((project) => ({
-        ...project,
-        prjInfoId: project.id,
-        buyerBillno: project.contractCode,
-        serviceBuyer: project.entrustCompany,
-      }))
+    const epoxy = epoxyProjectsOf(store, user, [1, 3]).map((project) => ({
+      ...project,
+      prjInfoId: project.id,
+      buyerBillno: project.contractCode,
+      serviceBuyer: project.entrustCompany,
+    }))
     const found = [...projectsOf(store, user), ...epoxy]
       .filter(({ prjName, prjCode }) => hasText([prjName, prjCode], body.searchValue))
       .toSorted((a, b) => b.createTime.localeCompare(a.createTime))

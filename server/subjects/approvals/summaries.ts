@@ -22,7 +22,8 @@ function toText(store: Store, { tagIcon, defaultValue }: FieldValue) {
 
 function projectText(store: Store, id: string) {
   const ordinary = store.projects.find({ prjInfoId: id })
-  const project = ordinary ?? store.epoxyProjects.get(id)
+  const project = ordinary ?? store.epoxyProjects.find({ id })
+  if (!project) return '项目已删除'
   return JSON.stringify({
     Id: id,
     PrjName: project.prjName,

@@ -1,14 +1,37 @@
-import type { EpoxyPlan, EpoxyPlanPerson } from '@/features/epoxy-orders/records'
+import type {
+  EpoxyClockLog,
+  EpoxyPlan,
+  EpoxyPlanPerson,
+  EpoxyWorkOrder,
+} from '@/features/epoxy-orders/records'
 import { timeText } from '../../core/dates'
 import { RecordTable } from '../../core/recordTable'
 
 export const tables = () => ({
-  epoxyPlans: new RecordTable<EpoxyPlan>('id', () => ({
+  epoxyPlans: new RecordTable<StoredEpoxyPlan>('id', () => ({
     prjId: '',
+    prjCode: '',
     planCode: '',
     equipment: '',
     equipmentCount: 1,
+    brandCode: '',
+    materiaId: '',
+    estimatedAnnual: 0,
+    planStartTime: '',
+    planEndTime: '',
+    worksArea: '',
+    worksAreaSite: '',
+    contactsCustomerList: [],
     planStatus: '1',
+    remark: '',
+    createBy: '',
+    createTime: timeText(),
+    finishTime: '',
+    isDraft: false,
+    beginExamineStatus: 1,
+    buildStatus: 0,
+    hardnessStatus: 0,
+    reportStatus: 0,
   })),
   epoxyPlanPersons: new RecordTable<EpoxyPlanPerson>('id', () => ({
     planId: '',
@@ -18,4 +41,35 @@ export const tables = () => ({
     isMain: false,
     createTime: timeText(),
   })),
+  epoxyClockLogs: new RecordTable<StoredClockLog>('id', () => ({
+    planPersonId: '',
+    operateType: 1,
+    planStatus: '',
+    operateTime: timeText(),
+    gps: '',
+    latitude: '',
+    longitude: '',
+  })),
 })
+
+export interface StoredEpoxyPlan
+  extends
+    EpoxyPlan,
+    Pick<EpoxyWorkOrder, 'beginExamineStatus' | 'buildStatus' | 'hardnessStatus' | 'reportStatus'> {
+  /** Why the work is paused. */
+  remark: string
+  /** Who gave the order out. */
+  createBy: string
+  /** When it passed the inspection. */
+  finishTime: string
+  /** Not saved yet: its form alone knows it. */
+  isDraft: boolean
+}
+
+export interface StoredClockLog extends EpoxyClockLog {
+  id: string
+  planPersonId: string
+  /** Empty where the phone had no position. */
+  latitude: string
+  longitude: string
+}

@@ -1,5 +1,9 @@
 import { epoxyContacts } from './contacts'
+import { projectDetail } from './projectDetail'
+import { projectForm } from './projectForm'
+import { projectList } from './projectList'
+import { projectStatus } from './projectStatus'
 
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = [epoxyContacts]
+export const calls = [epoxyContacts, projectDetail, projectForm, projectList, projectStatus]

@@ -1,4 +1,4 @@
-import type { EpoxyPrjConfig, EpoxyPrjInfo } from '@/features/epoxy-projects/records'
+import type { EpoxyContract, EpoxyPrjConfig, EpoxyPrjInfo } from '@/features/epoxy-projects/records'
 import { timeText } from '../../core/dates'
 import { RecordTable } from '../../core/recordTable'
 import { epoxyContactTable } from './contacts'
@@ -9,15 +9,32 @@ export const tables = () => ({
     () => ({
       prjCode: '',
       prjName: '',
+      prjType: 1,
+      constructionType: 1,
       prjStatus: '1',
-      ownerCompany: '',
-      entrustCompany: '',
       contractCode: '',
+      contractId: '',
+      contractTime: '',
+      brandCode: '',
+      materiaId: '',
+      ownerCompany: '',
+      ownerId: '',
+      entrustCompany: '',
+      entruetId: '',
       worksAreaCompany: '',
       worksAreaId: '',
+      worksArea: '',
+      worksSite: '',
+      guaranteePeriod: 0,
+      remark: '',
+      suspendRemark: '',
+      coverImg: '',
       createBy: '',
       createTime: timeText(),
       planDeliverTime: '',
+      actBeginTime: '',
+      actFinishTime: '',
+      actDeliverTime: '',
     }),
     // Teams, photos and clock-in places know projects of both kinds by their id alone.
     10_000,
@@ -30,9 +47,23 @@ export const tables = () => ({
     isClockingRange: 0,
   })),
   epoxyContacts: epoxyContactTable(),
+  epoxyContracts: new RecordTable<Contract>('id', () => ({
+    corpId: '',
+    contractNo: '',
+    signingTime: '',
+    companyBuyer: '',
+    ownerId: '',
+    shipyardName: '',
+    materialName: '',
+  })),
 })
 
 export interface EpoxyProject extends Required<EpoxyPrjInfo> {
   /** The user who set it up. */
   createBy: string
+}
+
+export interface Contract extends Required<EpoxyContract> {
+  /** The company on the platform that has signed it. */
+  corpId: string
 }

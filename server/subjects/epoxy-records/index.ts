@@ -1,3 +1,9 @@
-export const tables = () => ({})
-export const calls = []
-export const seed = () => {}
+import { attachments } from './attachments'
+import { hardness } from './hardness'
+import { photos } from './photos'
+import { processItems } from './processItems'
+import { reports } from './reports'
+
+export { seed } from './seed'
+export { tables } from './tables'
+export const calls = [attachments, hardness, photos, processItems, reports]

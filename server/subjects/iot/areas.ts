@@ -59,11 +59,15 @@ export const areas: Calls = ({ on, store }) => {
     store.iotAreas.change(id, { ...body, common_Type, common_Id, common_String })
   })
 
-  on<{ id: string }>('POST PROC api/qel_IOT/iOT_DeleteArea', ({ body, user }) => {
-    const { id } = areaOf(store, user, body.id)
-    for (const binding of store.iotBindings.list({ areaId: id })) store.iotBindings.remove(binding.id)
-    store.iotAreas.remove(id)
-  })
+  on<{ id: string }>('POST PROC api/qel_IOT/iOT_DeleteArea', ({ body, user }) =>
+    removeArea(store, areaOf(store, user, body.id).id),
+  )
+}
+
+/** Removes an area; its devices can be bound to another one. */
+export function removeArea(store: Store, areaId: string) {
+  for (const { id } of store.iotBindings.list({ areaId })) store.iotBindings.remove(id)
+  store.iotAreas.remove(areaId)
 }
 
 function checkName({ areaName }: { areaName?: string | null }) {

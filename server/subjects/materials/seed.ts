@@ -1,3 +1,7 @@
+import type { Material } from '@/features/materials/records'
+import { daysFromNow } from '../../core/dates'
+import { toPdf } from '../../core/pdf'
+import { photoAddresses } from '../../core/photos'
 import type { Store } from '../../core/store'
 
 const suppliers: Record<string, string> = {
@@ -23,13 +27,17 @@ const catalogue = `
 环氧浇注垫块 | 双组份 20kg | 环氧垫块 | 海固 | 1980元/套 | 主机和齿轮箱安装找正
 深沟球轴承 | 6316-2Z/C3 | 轴承 | 东科 | 320元/套 | 电机轴承
 黄砂 | 中粗 干燥 | 防腐涂料 | 其他品牌 | 120元/吨 | 开放式喷砂除锈和基础灌浆
-骨架油封 | 120×150×12 氟橡胶 | 密封材料 | 恒泰 | 56元/只 | 耐温200℃`
+骨架油封 | 120×150×12 氟橡胶 | 密封材料 | 恒泰 | 56元/只 | 耐温200℃
+低温环氧浇注垫块 | 双组份 20kg 冬用 | 环氧垫块 | 海固 | 2160元/套 | 机座温度低于13℃时使用
+环氧液灌填料 | 双组份 25kg | 环氧垫块 | 蓝盾 | 2380元/套 | LNG罐鞍座和大间隙基座的灌注
+环氧艉管填料 | 双组份 15kg | 环氧垫块 | 东科 | 1740元/套 | 艉管和舵承套的固定`
 
 export function seed(store: Store) {
-  for (const line of catalogue.trim().split('\n')) {
+  for (const [index, line] of catalogue.trim().split('\n').entries()) {
     const [materialName, materialSpec, materialType, materialBrand = '', refPrice, materialDesc] =
       line.split(' | ')
-    store.materials.add({
+    const material = store.materials.add({
+      materialCode: `CL${String(index + 1).padStart(4, '0')}`,
       materialName,
       materialSpec,
       materialType,
@@ -39,5 +47,28 @@ export function seed(store: Store) {
       corpName: suppliers[materialBrand],
       coverUrl_T: '/static/online/material.png',
     })
+    addDataSheet(store, material)
   }
+}
+
+function addDataSheet(store: Store, material: Required<Material>) {
+  const { id: materialId, materialName, materialType, materialSpec, materialBrand, materialDesc } = material
+  const sheet = store.files.put({
+    id: `material-${materialId}.pdf`,
+    type: 'application/pdf',
+    content: toPdf(`${materialName}产品说明书`, [
+      `类型：${materialType}`,
+      `规格：${materialSpec}`,
+      `品牌：${materialBrand}`,
+      '',
+      materialDesc,
+    ]),
+  })
+  store.materialFiles.add({
+    materialId,
+    fileName: `${materialName}产品说明书.pdf`,
+    fileType: '.pdf',
+    filePath: photoAddresses(sheet).path,
+    createTime: daysFromNow(-120),
+  })
 }

@@ -1,8 +1,10 @@
-import type { Material } from '@/features/materials/records'
+import type { Material, MaterialFile } from '@/features/materials/records'
+import { timeText } from '../../core/dates'
 import { RecordTable } from '../../core/recordTable'
 
 export const tables = () => ({
   materials: new RecordTable<Required<Material>>('id', () => ({
+    materialCode: '',
     materialName: '',
     materialType: '',
     materialSpec: '',
@@ -12,4 +14,16 @@ export const tables = () => ({
     coverUrl_T: '',
     corpName: '',
   })),
+  materialFiles: new RecordTable<StoredFile>('id', () => ({
+    materialId: '',
+    fileName: '',
+    fileType: '',
+    filePath: '',
+    createTime: timeText(),
+  })),
 })
+
+interface StoredFile extends MaterialFile {
+  id: string
+  materialId: string
+}

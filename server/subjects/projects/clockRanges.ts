@@ -41,4 +41,9 @@ export const clockRanges: Calls = ({ on, store }) => {
     store.clockRanges.remove(id)
     log(store, user, prjInfoId, 'deleted', `删除打卡地点“${rangeName}”`)
   })
+  on<{ id: string }>('POST PROC api/qel_Epoxy_PrjClockRange/delete', ({ body, user }) => {
+    const { id, prjInfoId } = store.clockRanges.get(body.id)
+    managedEpoxyProject(store, user, prjInfoId, siteManagers)
+    store.clockRanges.remove(id)
+  })
 }

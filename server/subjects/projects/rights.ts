@@ -71,6 +71,18 @@ export function projectsOf(store: Store, user: User, ownership = all) {
   })
 }
 
+/** The epoxy projects in which a user has one of these parts: 1 manages it, 2 sees it as one of the company, 3 takes part in it. */
+export function epoxyProjectsOf(store: Store, user: User, parts = [1, 2, 3]) {
+  const partIn = partsOf(store, user)
+  const open = new Set(store.epoxyConfigurations.list({ prjOpenStatus: 1 }).map(({ prjId }) => prjId))
+  return store.epoxyProjects.list(({ id, createBy, worksAreaId }) => {
+    const { manages, takesPart } = partIn(id, createBy)
+    const isOpen = open.has(id) && isOfCompany(user, worksAreaId)
+    const held: Record<number, boolean> = { 1: manages, 2: isOpen, 3: takesPart }
+    return parts.some((part) => held[part])
+  })
+}
+
 /** Tells a user's part in each project of a long list, of either kind. */
 export function partsOf(store: Store, { id: userId }: User) {
   const own = store.teamMembers.list({ userId })

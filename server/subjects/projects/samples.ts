@@ -6,7 +6,7 @@ import type { User } from '../../core/tables'
 import type { Attachment, Photo, Project } from './tables'
 
 const folder = new URL('samples/', import.meta.url)
-const pictures = readdirSync(folder)
+export const samplePictures = readdirSync(folder)
   .toSorted()
   .map((name) => new Uint8Array(readFileSync(new URL(name, folder))).buffer)
 
@@ -22,7 +22,7 @@ export function takePhoto(
   const file = store.files.put({
     id: `photo-${number + 1}.jpg`,
     type: 'image/jpeg',
-    content: pictures[number % pictures.length]!,
+    content: samplePictures[number % samplePictures.length]!,
     textList: [
       prjCode,
       prjName,

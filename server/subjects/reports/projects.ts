@@ -6,7 +6,7 @@ import type { Store } from '../../core/store'
 import { paged, Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
-import { checkSeen, isOfCompany, partsOf, projectsOf, rolesOf } from '../projects/rights'
+import { checkSeen, epoxyProjectsOf, projectsOf, rolesOf } from '../projects/rights'
 import { authorityOn } from './access'
 import type { Entry } from './tables'
 
@@ -57,13 +57,7 @@ const daysBetween = (from: string, to: string) =>
 
 function candidates(store: Store, user: User, isCompany: boolean) {
   const ordinary = (isCompany ? [3] : [1, 2]).flatMap((ownership) => projectsOf(store, user, ownership))
-  const partIn = partsOf(store, user)
-  const open = new Set(store.epoxyConfigurations.list({ prjOpenStatus: 1 }).map(({ prjId }) => prjId))
-  const epoxy = store.epoxyProjects.list(({ id, createBy, worksAreaId }) => {
-    if (isCompany) return open.has(id) && isOfCompany(user, worksAreaId)
-    const { manages, takesPart } = partIn(id, createBy)
-    return manages || takesPart
-  })
+  const epoxy = epoxyProjectsOf(store, user, isCompany ? [2] : [1, 3])
   return [
     ...ordinary.map(({ prjInfoId, prjCode, prjName, serviceOwner, createTime }) => ({
       projectId: prjInfoId,

@@ -109,6 +109,9 @@ export const codeTables: Record<string, DictItem[]> = {
     '99 其他',
   ),
   MinRigidity: numbered('巴氏硬度 35', '巴氏硬度 40', '巴氏硬度 45'),
+  epoxy_weather: numbered('晴', '多云', '阴', '雨', '雪'),
+  epoxy_curing: numbered('自然固化', '加热固化'),
+  epoxy_surface: numbered('除油', '除锈', '吹灰', '涂脱模剂'),
 
   // People
   code_sex: coded('1 男', '2 女'),

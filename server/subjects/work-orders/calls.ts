@@ -9,6 +9,8 @@ import { isWithin } from '../../core/dates'
 import { hasText, isChosen } from '../../core/search'
 import type { Store } from '../../core/store'
 import type { User } from '../../core/tables'
+import { assignmentsOf } from '../epoxy-orders/access'
+import { assignmentState } from '../epoxy-orders/states'
 import type { WorkOrder } from './tables'
 import { paged } from '../../core/subject'
 import type { Calls } from '../../core/subject'
@@ -78,34 +80,32 @@ const ordinaryOrders = (store: Store, { id: userId }: User) =>
     }
   })
 
-const epoxyOrders = (store: Store, { id: userId }: User) =>
-  store.epoxyPlanPersons
-    .list({ userId })
-    .map(({ id, planId, status, clockInStatus, createTime }): UserOrder => {
-      const { prjId, planCode, equipment, equipmentCount } = store.epoxyPlans.get(planId)
-      const { prjCode, prjName, contractCode, entrustCompany, ...project } = store.epoxyProjects.get(prjId)
-      const equipmentName = codeTables.HY018?.find(({ code }) => code === equipment)?.value ?? '设备'
-      return {
-        order: {
-          workOrderId: id,
-          planCode,
-          planName: `${equipmentName} x ${equipmentCount} 台`,
-          workOrderStates: status,
-          clockInStatus,
-        },
-        time: createTime,
-        project: {
-          type: 2,
-          prjInfoId: prjId,
-          prjInfoType: '10',
-          prjCode,
-          prjName,
-          buyerBillno: contractCode,
-          serviceBuyer: entrustCompany,
-        },
-        projectTime: project.createTime,
-      }
-    })
+const epoxyOrders = (store: Store, user: User) =>
+  assignmentsOf(store, user).map(({ person, plan, project }): UserOrder => {
+    const { planCode, equipment, equipmentCount } = plan
+    const { id: prjInfoId, prjCode, prjName, contractCode, entrustCompany } = project
+    const equipmentName = codeTables.HY018?.find(({ code }) => code === equipment)?.value ?? '设备'
+    return {
+      order: {
+        workOrderId: person.id,
+        planCode,
+        planName: `${equipmentName} x ${equipmentCount} 台`,
+        workOrderStates: assignmentState(person, plan),
+        clockInStatus: person.clockInStatus,
+      },
+      time: person.createTime,
+      project: {
+        type: 2,
+        prjInfoId,
+        prjInfoType: '10',
+        prjCode,
+        prjName,
+        buyerBillno: contractCode,
+        serviceBuyer: entrustCompany,
+      },
+      projectTime: project.createTime,
+    }
+  })
 
 function isAskedFor({ order, time, project }: UserOrder, query: Partial<WorkOrderQuery>) {
   const { prjCode, prjName, buyerBillno, serviceBuyer } = project

@@ -1,7 +1,7 @@
+import { sendChange } from '@/core/sendChange'
 import type { LoadedRecord } from '@/core/useRecord'
 import { pageBelow } from '@/phone/pages'
 import type { WorkOrderDetail } from '../records'
-import { sendChange } from './sendChange'
 
 export type OrderChange = ReturnType<typeof useOrderChange>
 
@@ -14,7 +14,8 @@ export function useOrderChange(order: LoadedRecord<WorkOrderDetail>) {
 
     // After an earlier change that nobody knows the end of.
     if (order.hasFailed) await order.refresh()
-    if (!isDone()) await sendChange(method, { planId: order.data!.planId, ...data }, isDoneByNow)
+    const change = { method, data: { planId: order.data!.planId, ...data } }
+    if (!isDone()) await sendChange(change, isDoneByNow)
     Object.assign(order.data!, expected)
     void order.refresh()
     void pageBelow().call('updatedShow', '0')

@@ -1,9 +1,8 @@
 import { timeSplice } from '@/core/dates'
-import type { MapDepotImg } from '../records'
 
 /** Photos of one day stand together, also when they came on two pages of rows. */
-export function byDay(photos: MapDepotImg[]) {
-  const days = new Map<string, MapDepotImg[]>()
+export function byDay<Photo extends { createTime: string }>(photos: Photo[]) {
+  const days = new Map<string, Photo[]>()
   for (const photo of photos) {
     const day = timeSplice({ time: photo.createTime, code: '1', replce: '/' })
     days.set(day, [...(days.get(day) ?? []), photo])

@@ -1,0 +1,55 @@
+import type { Store } from '../../core/store'
+import { Refusal } from '../../core/subject'
+import type { User } from '../../core/tables'
+import { removeArea } from '../iot/areas'
+import { managedEpoxyProject, rolesOf, seenEpoxyProject, siteManagers } from '../projects/rights'
+
+export const managesEpoxyPlans = (store: Store, user: User, prjId: string) =>
+  rolesOf(store, user, prjId).some((role) => siteManagers.includes(role))
+
+/** Gives a dispatch order to everybody who may see its project. */
+export function seenEpoxyPlan(store: Store, user: User, id: string) {
+  const plan = store.epoxyPlans.get(id)
+  seenEpoxyProject(store, user, plan.prjId)
+  return plan
+}
+
+/** Gives a dispatch order to who manages the work of its project. */
+export function managedEpoxyPlan(store: Store, user: User, id: string) {
+  const plan = store.epoxyPlans.get(id)
+  managedEpoxyProject(store, user, plan.prjId, siteManagers)
+  return plan
+}
+
+export function ownAssignment(store: Store, user: User, id: string) {
+  const person = store.epoxyPlanPersons.get(id)
+  if (person.userId !== user.id) throw new Refusal('您不是该派工单的执行人员')
+  return person
+}
+
+/** Gives an assignment to its worker, and to everybody who may see its project. */
+export function seenAssignment(store: Store, user: User, id: string) {
+  const person = store.epoxyPlanPersons.get(id)
+  if (person.userId !== user.id) seenEpoxyPlan(store, user, person.planId)
+  return person
+}
+
+/** The orders that a worker was given, with their projects. Those that are not saved yet are nobody's. */
+export const assignmentsOf = (store: Store, { id: userId }: User) =>
+  store.epoxyPlanPersons
+    .list({ userId })
+    .map((person) => {
+      const plan = store.epoxyPlans.get(person.planId)
+      return { person, plan, project: store.epoxyProjects.get(plan.prjId) }
+    })
+    .filter(({ plan }) => !plan.isDraft)
+
+/** Removes a dispatch order with all that belongs to it. */
+export function removeEpoxyPlan(store: Store, planId: string) {
+  for (const { id: planPersonId } of store.epoxyPlanPersons.list({ planId })) {
+    for (const { id } of store.epoxyClockLogs.list({ planPersonId })) store.epoxyClockLogs.remove(id)
+    store.epoxyPlanPersons.remove(planPersonId)
+  }
+  for (const { id } of store.iotAreas.list({ common_Type: 2, common_Id: planId })) removeArea(store, id)
+  store.epoxyPlans.remove(planId)
+}

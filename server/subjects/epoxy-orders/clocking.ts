@@ -1,0 +1,132 @@
+import type {
+  EpoxyClockLog,
+  EpoxyPersonHours,
+  EpoxyPersonLog,
+  EpoxyPlanPerson,
+  EpoxyProjectLog,
+} from '@/features/epoxy-orders/records'
+import type { PageResult } from '@/core/records'
+import type { Store } from '../../core/store'
+import { Refusal, paged } from '../../core/subject'
+import type { Calls, PageQuery } from '../../core/subject'
+import { seenEpoxyProject } from '../projects/rights'
+import { hoursBetween } from '../work-orders/hours'
+import { ownAssignment, seenAssignment } from './access'
+import { finished } from './states'
+import type { StoredClockLog } from './tables'
+
+type NewLog = Pick<StoredClockLog, 'planPersonId' | 'operateType' | 'latitude' | 'longitude' | 'gps'>
+
+/** The sign-ins and sign-outs of the workers. */
+export const clocking: Calls = ({ on, store }) => {
+  on<NewLog>('POST PROC api/qel_Epoxy_PlanPersonLog/add', ({ body, user }) => {
+    const { id, planId, status, clockInStatus } = ownAssignment(store, user, body.planPersonId)
+    const { prjId, planStatus } = store.epoxyPlans.get(planId)
+    if (store.epoxyProjects.get(prjId).prjStatus !== '2') throw new Refusal('项目需要在施工中才能打卡')
+    if (planStatus === finished) throw new Refusal('派工单已报验完成，不能打卡')
+    if (status === '2') throw new Refusal('您已拒单，不能打卡')
+
+    const isSignIn = Number(body.operateType) === 1
+    // The app repeats a call whose reply got lost on the way.
+    if (isSignIn === (clockInStatus === 1)) throw new Refusal(isSignIn ? '您已签入' : '您尚未签入')
+    const { latitude, longitude, gps } = body
+    store.epoxyClockLogs.add({
+      planPersonId: id,
+      operateType: isSignIn ? 1 : 2,
+      planStatus,
+      latitude,
+      longitude,
+      gps,
+    })
+    store.epoxyPlanPersons.change(id, { clockInStatus: isSignIn ? 1 : 2 })
+  })
+
+  on<PageQuery & { planPersonId: string }>(
+    'POST PROC api/qel_Epoxy_PlanPersonLog/page',
+    ({ body, user }): EpoxyPersonLog => {
+      const { id: planPersonId, planId, userId } = seenAssignment(store, user, body.planPersonId)
+      const { planCode, equipment } = store.epoxyPlans.get(planId)
+      const { name, account } = store.users.get(userId)
+      const logs = store.epoxyClockLogs.list({ planPersonId })
+      const personLogOut = paged(logs.map(toLog).toReversed(), body)
+      return {
+        userName: name,
+        userCode: account,
+        manHourSum: sumHours(logs),
+        planCode,
+        equipment,
+        personLogOut,
+        hasNextPages: personLogOut.hasNextPages,
+      }
+    },
+  )
+
+  on<PageQuery & { prjId: string; userId: string }>(
+    'POST PROC api/qel_Epoxy_PlanPersonLog/personLogInfoList',
+    ({ body, user }): EpoxyProjectLog => {
+      const { id: prjId } = seenEpoxyProject(store, user, body.prjId)
+      const { id: userId, name, account } = store.users.get(body.userId)
+      const clocked = clockedIn(store, prjId).filter(({ person }) => person.userId === userId)
+      const logInfoPlanLists = paged(
+        clocked.map(({ plan: { planCode, equipment }, logs }) => ({
+          planCode,
+          equipment,
+          logLIst: logs.map(toLog).toReversed(),
+        })),
+        body,
+      )
+      return {
+        name,
+        userCode: account,
+        manHourSum: sumHours(...clocked.map(({ logs }) => logs)),
+        logInfoPlanLists,
+        hasNextPages: logInfoPlanLists.hasNextPages,
+      }
+    },
+  )
+
+  on<PageQuery & { prjId: string }>(
+    'POST PROC api/qel_Epoxy_PlanPersonLog/personLogList',
+    ({ body, user }): PageResult<EpoxyPersonHours> => {
+      const clocked = clockedIn(store, seenEpoxyProject(store, user, body.prjId).id)
+      const people = [...new Set(clocked.map(({ person }) => person.userId))].map((userId) => {
+        const { name: username, account: userCode } = store.users.get(userId)
+        const own = clocked.filter(({ person }) => person.userId === userId)
+        const manHourSum = sumHours(...own.map(({ logs }) => logs))
+        return { workOrderBy: userId, userId, userCode, username, manHourSum }
+      })
+      return paged(people, { pageSize: people.length, ...body })
+    },
+  )
+}
+
+/** The assignments of a project that have clock records, with these. */
+function clockedIn(store: Store, prjId: string) {
+  const peopleOf = store.epoxyPlanPersons.by('planId')
+  const logsOf = store.epoxyClockLogs.by('planPersonId')
+  return store.epoxyPlans
+    .list({ prjId })
+    .flatMap((plan) =>
+      peopleOf(plan.id).map((person: EpoxyPlanPerson) => ({ plan, person, logs: logsOf(person.id) })),
+    )
+    .filter(({ logs }) => logs.length)
+}
+
+const toLog = ({ operateType, planStatus, operateTime, gps }: StoredClockLog): EpoxyClockLog => ({
+  operateType,
+  planStatus,
+  operateTime,
+  gps,
+})
+
+/** The hours between each sign-in and its sign-out. Each list has the records of one assignment. */
+function sumHours(...lists: StoredClockLog[][]) {
+  const hundredths = lists
+    .flatMap((logs) =>
+      logs.map(({ operateType, operateTime }, place) =>
+        operateType === 2 ? hoursBetween(logs[place - 1]!.operateTime, operateTime) : 0,
+      ),
+    )
+    .reduce((sum, hours) => sum + Math.round(hours * 100), 0)
+  return hundredths / 100
+}

@@ -1,0 +1,51 @@
+import { timeText } from '../../core/dates'
+import type { Store } from '../../core/store'
+import { Refusal } from '../../core/subject'
+import type { Calls } from '../../core/subject'
+import { removeEpoxyPlan } from '../epoxy-orders/access'
+import { managedEpoxyProject } from '../projects/rights'
+import type { EpoxyProject } from './tables'
+
+const removed = '-1'
+
+/** From each status, by codes of dictionary "HY001", those that can follow. */
+const following: Record<string, string[]> = {
+  1: ['2', removed],
+  2: ['3', '4', '5'],
+  3: ['2'],
+  4: ['2', '5'],
+  5: ['2'],
+}
+const needReason = ['4', '5']
+
+export const projectStatus: Calls = ({ on, store }) => {
+  on<{ prjId: string; prjStatus: string | number; suspendRemark?: string }>(
+    'POST PROC api/qel_Epoxy_PrjInfo/updatePrjStatus',
+    ({ body, user }) => {
+      const project = managedEpoxyProject(store, user, body.prjId)
+      const prjStatus = String(body.prjStatus)
+      if (!following[project.prjStatus]?.includes(prjStatus)) throw new Refusal('不能这样修改项目状态')
+      if (prjStatus === removed) return removeProject(store, project.id)
+
+      const suspendRemark = needReason.includes(prjStatus) ? body.suspendRemark?.trim() : ''
+      if (suspendRemark === undefined || (!suspendRemark && needReason.includes(prjStatus)))
+        throw new Refusal('请输入原因')
+      store.epoxyProjects.change(project.id, { prjStatus, suspendRemark, ...timesOf(project, prjStatus) })
+    },
+  )
+}
+
+function timesOf({ actBeginTime }: EpoxyProject, prjStatus: string): Partial<EpoxyProject> {
+  if (prjStatus === '3') return { actFinishTime: timeText() }
+  return prjStatus === '2' ? { actBeginTime: actBeginTime || timeText(), actFinishTime: '' } : {}
+}
+
+/** Takes a project out of the platform, with all that would look for it: its orders, those who have them, and its team. */
+function removeProject(store: Store, prjId: string) {
+  for (const { id } of store.epoxyPlans.list({ prjId })) removeEpoxyPlan(store, id)
+  for (const { teamId } of store.teamMembers.list({ prjInfoId: prjId })) store.teamMembers.remove(teamId)
+  for (const { id } of store.teamGroups.list({ prjInfoId: prjId })) store.teamGroups.remove(id)
+  for (const { id } of store.epoxyContacts.list({ prjId })) store.epoxyContacts.remove(id)
+  for (const { id } of store.epoxyConfigurations.list({ prjId })) store.epoxyConfigurations.remove(id)
+  store.epoxyProjects.remove(prjId)
+}

@@ -1,0 +1,160 @@
+import { expect, test } from 'vitest'
+import type { PageResult } from '@/core/records'
+import type {
+  ProcessInfo,
+  ProcessValue,
+  ReceiptContact,
+  ShipHardness,
+} from '@/features/epoxy-records/records'
+import type { Path } from '../../core/subject'
+import { startPlatform } from '../../testClient'
+import { trialAccounts } from '../account/people'
+
+const [manager, , worker, secondWorker] = trialAccounts
+
+/** A new order of a project, which the worker has accepted and nobody has recorded anything for. */
+async function startOrder({ constructionType = 2, planStatus = '5' } = {}) {
+  const { store, signIn, call } = startPlatform()
+  const project = store.epoxyProjects.find({
+    constructionType,
+    prjStatus: constructionType === 1 ? '1' : '2',
+  })!
+  const { id: planId } = store.epoxyPlans.add({ prjId: project.id, planStatus })
+  const { id: userId } = store.users.find({ phone: worker.phone })!
+  const person = store.epoxyPlanPersons.add({ planId, userId, status: '1', isMain: true })
+  const tokens = new Map<string, string>()
+  for (const { phone } of [manager, worker, secondWorker])
+    tokens.set(phone, (await signIn(phone)).accessToken)
+  return {
+    store,
+    prjId: project.id,
+    planId,
+    planPersonId: person.id,
+    plan: () => store.epoxyPlans.get(planId),
+    send: <Data>(path: Path, fields: object, { phone }: { phone: string } = worker) =>
+      call<Data>(path, fields, tokens.get(phone)),
+  }
+}
+type Order = Awaited<ReturnType<typeof startOrder>>
+
+async function itemsOf({ send, planId }: Order, gatherType: number) {
+  const path = 'POST PROC api/qel_Epoxy_ProcessInfo/page'
+  const { result } = await send<PageResult<ProcessInfo>>(path, { planId, pageSize: 999, gatherType })
+  return result.items
+}
+
+const save = ({ send }: Order, items: ProcessInfo[], valueOf: (item: ProcessInfo) => ProcessValue) =>
+  send('POST PROC api/qel_Epoxy_ProcessInfo/update', {
+    processInfoS: items.map((item) => ({ id: item.id, stepContent: valueOf(item) })),
+  })
+
+test('an order may leave once all is checked, and is partly checked before', async () => {
+  const order = await startOrder({ planStatus: '2' })
+  const items = await itemsOf(order, 1)
+  await save(order, items.slice(1), ({ dataType }) => String(dataType))
+  expect(order.plan().beginExamineStatus).toBe(2)
+  await save(order, items, ({ dataType }) => String(dataType))
+  expect(order.plan().beginExamineStatus).toBe(3)
+})
+
+test('the data of the process are complete with all that is required; several choices stay a list', async () => {
+  const order = await startOrder()
+  const values: Record<number, ProcessValue> = {
+    1: 'EP-1',
+    2: 18.5,
+    3: 30,
+    5: '1',
+    6: ['1', '3'],
+    8: '2026-12-01',
+  }
+  const items = await itemsOf(order, 3)
+  await save(order, items, ({ dataType }) => (dataType === 8 ? '' : (values[dataType] ?? null)))
+  expect(order.plan().buildStatus).toBe(0)
+  await save(order, items, ({ dataType }) => values[dataType] ?? null)
+  expect(order.plan().buildStatus).toBe(1)
+  const stored = await itemsOf(order, 3)
+  expect(stored.find(({ dataType }) => dataType === 6)!.stepContent).toEqual(['1', '3'])
+})
+
+test.each([
+  ['somebody else', '5', secondWorker, 400],
+  ['its worker while it is paused', '8', worker, 400],
+  ['its worker once it has passed', '7', worker, 400],
+  ['its worker', '5', worker, 200],
+  ['its manager once it has passed', '7', manager, 200],
+])('the data of an order, changed by %s', async (_, planStatus, user, code) => {
+  const order = await startOrder({ planStatus })
+  const [item] = await itemsOf(order, 3)
+  const change = { processInfoS: [{ id: item!.id, stepContent: 'EP-2' }] }
+  expect((await order.send('POST PROC api/qel_Epoxy_ProcessInfo/update', change, user)).code).toBe(code)
+})
+
+test('the hardness is known with the least value and a reading; a reading can be cleared again', async () => {
+  const order = await startOrder()
+  const load = async () =>
+    (
+      await order.send<ShipHardness>('POST PROC api/qel_Epoxy_Plan/hardnessShipDataList', {
+        planId: order.planId,
+      })
+    ).result
+  const { id, shipDataDetails } = await load()
+  const row = shipDataDetails[0]!.shipDataDetail[0]!
+  const write = (dataValue: number | null) =>
+    order.send('POST PROC api/qel_Epoxy_Plan/updateHardnessShipDetails', {
+      data: [{ id: row.id, dataName: '首点', dataValue }],
+    })
+  await write(42.5)
+  expect(order.plan().hardnessStatus).toBe(0)
+  await order.send('POST PROC api/qel_Epoxy_Plan/updateHardnessShipData', { id, minHardnessValue: '2' })
+  expect(order.plan().hardnessStatus).toBe(1)
+  await write(null)
+  expect(order.plan().hardnessStatus).toBe(0)
+  expect((await load()).shipDataDetails[0]!.shipDataDetail[0]).toMatchObject({
+    dataName: '首点',
+    dataValue: null,
+  })
+})
+
+test('a report needs a signature, and a receipt needs the report; each contact is asked once', async () => {
+  const order = await startOrder()
+  const { send, planId, planPersonId, prjId, store } = order
+  const path: Path = `GET PROC api/qel_Epoxy_ProcessInfo/createEpoxyReport/${prjId}/${planId}`
+  expect(await send(path, {})).toMatchObject({ errorCode: 'noSign001' })
+
+  await send('POST api/qel_Epoxy_PrjInfo/addSignForContacts', {
+    planId: planPersonId,
+    addSignForContactsInputs: [{ customerName: '周船东', mobilePhone: '13700000001' }],
+  })
+  const contacts = async () =>
+    (
+      await send<PageResult<ReceiptContact>>('POST api/qel_Epoxy_ProcessInfo/getEpoxyConfirmContacts', {
+        planPersonId,
+      })
+    ).result.items
+  const ask = () =>
+    send('POST api/qel_Epoxy_ProcessInfo/initiateReceipt', {
+      initiateReceipt: [{ planPersonId, confirmPhone: '13700000001' }],
+    })
+  expect((await ask()).code).toBe(400)
+  expect(await contacts()).toMatchObject([{ name: '周船东', status: 3, isRegistration: 1 }])
+
+  store.users.find({ phone: worker.phone })!.sign = '/sign.png'
+  await send(path, {})
+  await send(path, {})
+  expect(store.epoxyAttachments.list({ commonId: planId, commonType: 6 })).toHaveLength(1)
+  expect((await ask()).code).toBe(200)
+  expect(await contacts()).toMatchObject([{ status: 1 }])
+  expect((await ask()).code).toBe(400)
+})
+
+test('only a manager chooses the cover, and only among the photos of that project', async () => {
+  const { send, store, prjId } = await startOrder()
+  const own = store.epoxyPhotos.list({ prjId }).at(-1)!
+  const foreign = store.epoxyPhotos.list().find((photo) => photo.prjId !== prjId)!
+  const choose = async (fileId: string, user: { phone: string }) =>
+    (await send('POST PROC api/qel_Epoxy_PrjImgs/addCover', { prjInfoId: prjId, fileId }, user)).code
+  expect(await choose(own.id, worker)).toBe(400)
+  expect(await choose(foreign.id, manager)).toBe(400)
+  expect(await choose(own.id, manager)).toBe(200)
+  expect(store.epoxyProjects.get(prjId).coverImg).toBe(own.filePath)
+})

@@ -1,0 +1,81 @@
+import { computed, reactive } from 'vue'
+import { $http } from '@/core/http'
+import type { PageResult } from '@/core/records'
+import { useAction } from '@/core/useAction'
+import { useRecord } from '@/core/useRecord'
+import type { PrjManager } from '@/features/team/records'
+import { showToast } from '@/phone/notices'
+import type { EpoxyPlan, EpoxyPlanPersonItem } from '../records'
+import type { OrderForm, OrderWorker } from './orderForm'
+
+const post = <Data>(action: string, data: object) =>
+  $http.post<Data>({ method: `api/qel_Epoxy_PlanPerson/${action}`, data, baseURL: 'PROC' })
+
+/** Who carries out an order: those whom the server knows can be changed at once, those who were just picked wait until it is saved. */
+export function useOrderWorkers(
+  order: OrderForm,
+  codes: () => Pick<EpoxyPlan, 'planCode' | 'prjCode'> | undefined,
+) {
+  const stored = useRecord(async () => {
+    const { id: planId, prjId } = order
+    if (!planId) return []
+    const page = { page: 1, pageSize: 999, prjId, planId }
+    return (await post<PageResult<EpoxyPlanPersonItem>>('page', page)).result.items
+  })
+
+  const rows = computed<OrderWorker[]>(() => {
+    const hasNewMain = order.picked.some(({ isMain }) => isMain)
+    const known = (stored.data ?? []).map((worker) => ({ ...worker, isMain: worker.isMain && !hasNewMain }))
+    return [...known, ...order.picked]
+  })
+
+  function pick(people: PrjManager[]) {
+    const isNew = ({ userId }: PrjManager) => !rows.value.some((worker) => worker.userId === userId)
+    order.picked = [...order.picked, ...people.filter(isNew).map(toWorker)]
+  }
+
+  const choosePickedMain = (userId?: string) =>
+    (order.picked = order.picked.map((worker) => ({ ...worker, isMain: worker.userId === userId })))
+
+  const mainChange = useAction(async ({ id, userId }: OrderWorker) => {
+    if (!id) return choosePickedMain(userId)
+    await post('update', { id, isMain: true })
+    choosePickedMain()
+    await stored.refresh()
+  })
+
+  const removal = useAction(async ({ id, userId, isMain }: OrderWorker) => {
+    if (isMain) return showToast('主操执行人员不能删除')
+    if (id) {
+      await post('delete', { id })
+      stored.data = stored.data!.filter((worker) => worker.id !== id)
+    } else order.picked = order.picked.filter((worker) => worker.userId !== userId)
+  })
+
+  async function send() {
+    if (!order.picked.length) return
+    const { id: planId, prjId } = order
+    const planPersonBase = order.picked.map(({ userId, isMain }) => ({
+      isMain,
+      prjId,
+      planId,
+      userId,
+      ...codes(),
+    }))
+    await post('add', { planPersonBase })
+    await stored.refresh()
+    order.picked = []
+  }
+
+  return reactive({ stored, rows, pick, setMain: mainChange.run, remove: removal.run, send })
+}
+
+const toWorker = ({ userId, userName, headPath, phone, corpName }: PrjManager): OrderWorker => ({
+  userId,
+  name: userName,
+  headImg: headPath ?? '',
+  phone,
+  corpName: corpName ?? '',
+  status: '0',
+  isMain: false,
+})

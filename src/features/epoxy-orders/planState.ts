@@ -1,0 +1,20 @@
+import type { StateKind } from '@/components/stateKinds'
+import { dictText } from '@/core/dictionary'
+
+const kinds: Record<string, StateKind> = { 1: 'waiting', 2: 'waiting', 7: 'done', 8: 'refused' }
+
+/** The state of a dispatch order, for its badge. */
+export const planState = (planStatus: string) => ({
+  text: dictText('HY002', planStatus),
+  kind: kinds[planStatus] ?? 'running',
+})
+
+const answerKinds: Record<string, StateKind> = { 0: 'waiting', 1: 'waiting', 2: 'refused', 3: 'running' }
+
+/** The state of a worker's part in an order, for its badge. */
+export const answerState = (orderStatus: string) => ({
+  text: dictText('HY006', orderStatus),
+  kind: answerKinds[orderStatus] ?? 'done',
+})
+
+export const equipmentText = (equipment: string | number) => dictText('HY018', equipment)
