@@ -1,4 +1,14 @@
-import { computed, inject, onBeforeUnmount, onMounted, shallowReactive, shallowRef, watch } from 'vue'
+import {
+  computed,
+  inject,
+  onActivated,
+  onBeforeUnmount,
+  onDeactivated,
+  onMounted,
+  shallowReactive,
+  shallowRef,
+  watch,
+} from 'vue'
 import type { Component, InjectionKey, ShallowRef } from 'vue'
 import { createRouter, createWebHashHistory } from 'vue-router'
 import type { LocationQuery, RouteLocationNormalized } from 'vue-router'
@@ -321,10 +331,15 @@ export const onReload = (losesInput: () => boolean) => listen('reload', losesInp
 export const hasInputToLose = () =>
   alivePages.some(({ listeners }) => [...listeners.reload].some((losesInput) => losesInput()))
 
+/** A part that is kept alive out of view hears nothing. */
 function listen(event: PageEvent, run: () => unknown) {
   const listeners = usePage().listeners[event]
-  listeners.add(run)
-  onBeforeUnmount(() => listeners.delete(run))
+  const begin = () => void listeners.add(run)
+  const end = () => void listeners.delete(run)
+  begin()
+  onActivated(begin)
+  onDeactivated(end)
+  onBeforeUnmount(end)
 }
 
 /** Asks a page for more when its end is near: after it was scrolled or touched, and after it has loaded rows. */
