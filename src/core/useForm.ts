@@ -1,7 +1,7 @@
 import { computed, inject, onBeforeUnmount, provide, reactive, ref } from 'vue'
 import type { InjectionKey, Ref } from 'vue'
 import { ask, showToast } from '@/phone/notices'
-import { back, currentPage, onBackPress, onShow } from '@/phone/pages'
+import { back, currentPage, onBackPress, onReload, onShow } from '@/phone/pages'
 import { $t } from './texts'
 import { useAction } from './useAction'
 
@@ -24,6 +24,8 @@ interface Options<Fields> {
   save: (record: Fields) => Promise<unknown>
   /** false: the page may be left with unsaved input. */
   asksToLeave?: boolean
+  /** Another try of `save` stores nothing twice, so it needs no question after one without an answer. */
+  isRepeatable?: boolean
 }
 
 /** Whether the record of the page's form is there: until then its `UrForm` takes no input. */
@@ -42,7 +44,7 @@ export function usePartFault(findFault: FindFault) {
 /** The record of a form, from its first value until it is stored. */
 export function useForm<Fields extends object>(
   start: Fields,
-  { load, reloadsOnShow, findFault, validate, save, asksToLeave = true }: Options<Fields>,
+  { load, reloadsOnShow, findFault, validate, save, asksToLeave = true, isRepeatable }: Options<Fields>,
 ) {
   const record = reactive(start) as Fields
   const isReady = ref(!load)
@@ -83,15 +85,23 @@ export function useForm<Fields extends object>(
     return asks
   })
 
-  const saving = useAction(async () => {
+  onReload(() => isChanged.value)
+
+  const saving = useAction(
+    async () => {
+      await save(record)
+      stored.value = JSON.stringify(record)
+    },
+    { isRepeatable },
+  )
+  /** Saves the record, or loads it again after that has failed. */
+  async function submit() {
+    if (!isReady.value) return loadRecord()
     if (validate?.() === false) return
     const fault = findFault?.(record) ?? [...faults].map((find) => find()).find(Boolean)
     if (fault) return showToast(fault)
-    await save(record)
-    stored.value = JSON.stringify(record)
-  })
-  /** Saves the record, or loads it again after that has failed. */
-  const submit = () => (isReady.value ? saving.run() : loadRecord())
+    await saving.run()
+  }
   const isBusy = computed(() => saving.isRunning || isLoading.value)
 
   return reactive({ record, isReady, isBusy, isChanged, submit })
