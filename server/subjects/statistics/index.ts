@@ -1,5 +1,7 @@
+import { dashboard } from './dashboard/calls'
+import { epoxyMarket } from './epoxy-market/calls'
 import { staffBoard } from './staffBoard'
 
-export const tables = () => ({})
-export const calls = [staffBoard]
-export const seed = () => {}
+export { seed } from './epoxy-market/seed'
+export { tables } from './epoxy-market/tables'
+export const calls = [dashboard, epoxyMarket, staffBoard]
