@@ -1,3 +1,5 @@
+import { toDate } from '@/core/dates'
+
 /** A time as records carry it: "2026-03-05 08:15:00". */
 export const timeText = (time = new Date()) => time.toLocaleString('sv-SE')
 
@@ -6,6 +8,12 @@ export function daysFromNow(days: number, clock = '08:00:00') {
   const day = new Date()
   day.setDate(day.getDate() + days)
   return `${timeText(day).slice(0, 10)} ${clock}`
+}
+
+/** Counts the nights from one day to another; a time counts as its day. */
+export function daysBetween(from: string, to: string) {
+  const [first, last] = [from, to].map((time) => toDate(time.slice(0, 10)).getTime()) as [number, number]
+  return Math.round((last - first) / 86_400_000)
 }
 
 /** Whether a time lies in a range of days, which come as "2026-03-05" or "2026-3-5". An empty end is open. */

@@ -13,6 +13,7 @@ export const appConfig = {
   AUTH_WECHAT: env.VITE_AUTH_WECHAT,
   APPLET_API: env.VITE_APPLET_API,
   APPLET_AND: env.VITE_APPLET_AND,
+  SAMPLE_FORM: env.VITE_SAMPLE_FORM,
 }
 
 /** Web pages that the app shows in a frame. */

@@ -1,9 +1,18 @@
-import { computed, inject, onBeforeUnmount, onMounted, shallowReactive, shallowRef, watch } from 'vue'
+import {
+  computed,
+  inject,
+  onActivated,
+  onBeforeUnmount,
+  onDeactivated,
+  onMounted,
+  shallowReactive,
+  shallowRef,
+  watch,
+} from 'vue'
 import type { Component, InjectionKey, ShallowRef } from 'vue'
 import { createRouter, createWebHashHistory } from 'vue-router'
 import type { LocationQuery, RouteLocationNormalized } from 'vue-router'
 import { isInApp } from './presence'
-import { startAnew } from './startAnew'
 
 export interface PageRoute {
   /** A contract with push messages, stored links and the server. */
@@ -51,7 +60,7 @@ interface Entrance {
   duration: number
 }
 
-type PageEvent = 'backPress' | 'pullDownRefresh' | 'reachBottom'
+type PageEvent = 'backPress' | 'pullDownRefresh' | 'reachBottom' | 'reload'
 type Query = Record<string, string | number | boolean | undefined>
 type Change = 'open' | 'replace' | 'switchTab' | 'relaunch'
 
@@ -317,11 +326,20 @@ export const onBackPress = (run: () => boolean) => listen('backPress', run)
 export const onPullDownRefresh = (run: () => unknown) => listen('pullDownRefresh', run)
 /** Runs when the end of the page comes near, again and again while it brings more to show. */
 export const onReachBottom = (run: () => unknown) => listen('reachBottom', run)
+/** Asked before the app loads anew: `true` when the page would lose input. */
+export const onReload = (losesInput: () => boolean) => listen('reload', losesInput)
+export const hasInputToLose = () =>
+  alivePages.some(({ listeners }) => [...listeners.reload].some((losesInput) => losesInput()))
 
+/** A part that is kept alive out of view hears nothing. */
 function listen(event: PageEvent, run: () => unknown) {
   const listeners = usePage().listeners[event]
-  listeners.add(run)
-  onBeforeUnmount(() => listeners.delete(run))
+  const begin = () => void listeners.add(run)
+  const end = () => void listeners.delete(run)
+  begin()
+  onActivated(begin)
+  onDeactivated(end)
+  onBeforeUnmount(end)
 }
 
 /** Asks a page for more when its end is near: after it was scrolled or touched, and after it has loaded rows. */
@@ -393,7 +411,6 @@ router.afterEach((to, _from, failure) => {
 
   returning?.arrive()
   returning = undefined
-  if (!page.component) void startAnew()
 })
 
 /** A page that is shown in a higher place takes those below it along. */
@@ -423,6 +440,7 @@ function createPage(to: RouteLocationNormalized, route: PageRoute): Page {
     running: shallowRef(0),
     listeners: {
       backPress: new Set(),
+      reload: new Set(),
       pullDownRefresh: shallowReactive(new Set<() => unknown>()),
       reachBottom: new Set(),
     },

@@ -1,11 +1,16 @@
-import { daysFromNow } from '../../core/dates'
+import { daysBetween, daysFromNow, timeText } from '../../core/dates'
 import type { Store } from '../../core/store'
 
-/** What was invoiced and paid of a project's price follows from its states: 0 all, 1 a part, 2 nothing. */
 export function seed(store: Store) {
+  seedPayments(store)
+  seedVisits(store)
+}
+
+/** What was invoiced and paid of a project's price follows from its states: 0 all, 1 a part, 2 nothing. */
+function seedPayments(store: Store) {
   for (const project of store.projects.list()) {
     const { prjInfoId, planMoney, fullInvoiceStatus, fullReturnStatus, actBeginTime } = project
-    const begun = Math.round((Date.parse(actBeginTime) - Date.now()) / 86_400_000)
+    const begun = daysBetween(timeText(), actBeginTime)
     for (const [index, share] of parts[fullInvoiceStatus].entries())
       store.invoices.add({
         prjInfoId,
@@ -28,3 +33,22 @@ export function seed(store: Store) {
 }
 
 const parts = { 0: [0.3, 0.7], 1: [0.3, 0.2], 2: [] }
+
+/** Days from the delivery to each visit. The second one was cancelled, if its day is over. */
+const daysOfVisits = [30, 90, 130, 330]
+
+function seedVisits(store: Store) {
+  for (const { prjInfoId, actDeliverTime } of store.projects.list({ isAfterSale: 0 })) {
+    const delivered = daysBetween(timeText(), actDeliverTime)
+    for (const [index, days] of daysOfVisits.entries()) {
+      const returnDate = daysFromNow(delivered + days).slice(0, 10)
+      const isOver = delivered + days < 0
+      const report = { returnPeople: '林海峰', returnContent: '现场查看修复部位，状况良好，客户无异议。' }
+      store.returnVisits.add({
+        prjInfoId,
+        returnDate,
+        ...(isOver && (index === 1 ? { status: 2 } : { status: 1, ...report })),
+      })
+    }
+  }
+}

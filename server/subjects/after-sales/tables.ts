@@ -1,14 +1,22 @@
-import type { InvoiceRecord, ReceiptRecord } from '@/features/after-sales/records'
+import type { InvoiceRecord, ReceiptRecord, ReturnVisit } from '@/features/after-sales/records'
 import { RecordTable } from '../../core/recordTable'
 import type { OfProject } from '../projects/tables'
 
 export const tables = () => ({
+  returnVisits: new RecordTable<Required<ReturnVisit>, 'dateId'>('dateId', () => ({
+    prjInfoId: '',
+    returnDate: '',
+    returnPeople: '',
+    returnContent: '',
+    status: 0,
+  })),
   invoices: new RecordTable<OfProject<InvoiceRecord>, 'detailId'>('detailId', () => ({
     prjInfoId: '',
     invoiceCode: '',
     inInvTime: '',
     prjMoney: 0,
     isFullInvoice: 0,
+    filePathList: [],
   })),
   receipts: new RecordTable<OfProject<ReceiptRecord>, 'detailId'>('detailId', () => ({
     prjInfoId: '',
@@ -18,5 +26,6 @@ export const tables = () => ({
     returnedWay: 1,
     isReturned: 0,
     remark: '',
+    filePathList: [],
   })),
 })

@@ -3,8 +3,10 @@ import type { MapDepotImg } from '@/features/projects/records'
 import { fileType } from '@/core/fileType'
 import { keepPhoto } from '../../core/files'
 import { hasText } from '../../core/search'
+import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
+import type { User } from '../../core/tables'
 import { log } from './log'
 import { toPhoto } from './photos'
 import { managedProject, seenProject } from './rights'
@@ -33,9 +35,7 @@ export const album: Calls = ({ on, store }) => {
   on<{ prjInfoId: string; textList?: string }>('POST api/Project/Snapshot', async ({ body, files, user }) => {
     const { prjInfoId } = seenProject(store, user, body.prjInfoId)
     if (!files.length) throw new Refusal('请选择照片')
-    const textList = JSON.parse(body.textList ?? '[]') as string[]
-    for (const file of files)
-      store.photos.add({ prjInfoId, photographer: user.id, ...(await keepPhoto(store, file, textList)) })
+    await addToAlbum(store, user, prjInfoId, files, body.textList)
   })
 
   on<{ prjInfoId: string; imagePath: string }>('POST api/Project/CreatePrjCover', ({ body, user }) => {
@@ -47,4 +47,17 @@ export const album: Calls = ({ on, store }) => {
     store.projects.change(prjInfoId, { prjCover: body.imagePath })
     log(store, user, prjInfoId, 'changed', '更换项目封面')
   })
+}
+
+/** Puts photos, with these texts printed on them, into the album of a project. */
+export async function addToAlbum(
+  store: Store,
+  user: User,
+  prjInfoId: string,
+  files: File[],
+  textList = '[]',
+) {
+  const texts = JSON.parse(textList) as string[]
+  for (const file of files)
+    store.photos.add({ prjInfoId, photographer: user.id, ...(await keepPhoto(store, file, texts)) })
 }

@@ -1,7 +1,7 @@
-import { recruitment } from './calls'
-import { recruiting } from './recruiting'
+import { posts } from './posts'
 import { recruitCounts } from './recruitCounts'
+import { registrations } from './registrations'
 
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = [recruitment, recruiting, recruitCounts]
+export const calls = [posts, registrations, recruitCounts]

@@ -1,9 +1,15 @@
+import type { PublishedPost } from '@/features/recruitment/records'
 import { daysFromNow } from '../../core/dates'
-import type { PublishedPost } from './tables'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
+import { joinTeam } from '../team/members'
 
-type Applicant = 'worker' | 'secondWorker' | 'newcomer'
+interface Answer {
+  from: 'worker' | 'secondWorker' | 'newcomer'
+  describe: string
+  reply?: string
+  isAdmitted?: boolean
+}
 
 interface SeededPost extends Pick<
   PublishedPost,
@@ -13,8 +19,7 @@ interface SeededPost extends Pick<
   /** Days from now: first and last day of the work, and the last day to register. */
   work: [first: number, last: number]
   deadline: number
-  registered?: Applicant[]
-  admitted?: Applicant[]
+  answers?: Answer[]
 }
 
 const posts: SeededPost[] = [
@@ -27,7 +32,31 @@ const posts: SeededPost[] = [
     recruitBlurb: '冷却水母管更换，需有DN800以上管道安装经验。',
     work: [-42, -6],
     deadline: -46,
-    admitted: ['secondWorker'],
+    answers: [
+      {
+        from: 'secondWorker',
+        describe: '持焊工证，做过两年电厂管道安装。',
+        reply: '已录取，请带好证件原件到项目部报到。',
+        isAdmitted: true,
+      },
+      {
+        from: 'worker',
+        describe: '十年管道检修经验，会看单线图。',
+        reply: '欢迎加入，开工前一天下午开班前会。',
+        isAdmitted: true,
+      },
+    ],
+  },
+  {
+    prjName: '1.1万方LNG加注船罐体环氧液灌',
+    jobTitle: '环氧浇注工',
+    recruitmentQuota: 4,
+    detailedAddress: '上海市崇明区长兴岛长兴江南大道988号',
+    certificate: '有限空间作业证',
+    recruitBlurb: '罐体鞍座环氧液灌，熟悉模板密封和配料，服从夜间浇注安排。',
+    work: [10, 24],
+    deadline: 7,
+    answers: [{ from: 'newcomer', describe: '参加过三条船的主机环氧垫片浇注。' }],
   },
   {
     prjName: '锐驰机械电泳线槽体修补',
@@ -38,8 +67,15 @@ const posts: SeededPost[] = [
     recruitBlurb: '槽内作业，配长管呼吸器，两班制。',
     work: [3, 12],
     deadline: 2,
-    registered: ['newcomer'],
-    admitted: ['secondWorker'],
+    answers: [
+      { from: 'worker', describe: '持有限空间作业证，做过反应釜内壁玻璃钢衬层。' },
+      {
+        from: 'secondWorker',
+        describe: '熟悉环氧玻璃鳞片施工，可以上夜班。',
+        reply: '已录取，明早八点在厂区东门集合。',
+        isAdmitted: true,
+      },
+    ],
   },
   {
     prjName: '太仓取水泵站4号主电机维修',
@@ -60,29 +96,39 @@ const posts: SeededPost[] = [
     recruitBlurb: '大型立式轴流泵回装，需能看懂装配图，会使用百分表找正。',
     work: [2, 9],
     deadline: 1,
-    registered: ['worker', 'newcomer'],
+    answers: [
+      {
+        from: 'secondWorker',
+        describe: '船厂钳工六年，装过1400口径轴流泵。',
+        reply: '已录取，请尽快接单。',
+        isAdmitted: true,
+      },
+      { from: 'newcomer', describe: '持钳工中级证，会用百分表和激光对中仪，随时可以到岗。' },
+    ],
   },
 ]
 
 export function seed(store: Store, people: People) {
   const { name: contactName, phone: telephone } = people.manager
-  for (const { prjName, work, deadline, registered = [], admitted = [], ...post } of posts) {
+  for (const { prjName, work, deadline, answers = [], ...post } of posts) {
+    const prjInfoId = store.projects.find({ prjName })?.prjInfoId ?? store.epoxyProjects.find({ prjName })!.id
     const [startTime, endTime] = work.map((day) => daysFromNow(day).slice(0, 10).replaceAll('-', '/'))
     const { id: postId } = store.recruitPosts.add({
       ...post,
-      prjInfoId: store.projects.find({ prjName })!.prjInfoId,
-      startTime: startTime!,
-      endTime: endTime!,
+      prjInfoId,
+      startTime,
+      endTime,
       deadline: daysFromNow(deadline, '00:00:00'),
       contactName,
       telephone,
-      dispatchStatus: 1,
     })
-    for (const person of [...registered, ...admitted])
-      store.recruitRegistrations.add({
-        postId,
-        userId: people[person].id,
-        isAdmitted: admitted.includes(person),
-      })
+    for (const { from, ...answer } of answers) {
+      const { id: userId } = people[from]
+      store.recruitRegistrations.add({ ...answer, postId, userId })
+      if (!answer.isAdmitted) continue
+      joinTeam(store, prjInfoId, userId, '3')
+      for (const { teamId } of store.teamMembers.list({ prjInfoId, userId }))
+        store.teamMembers.change(teamId, { source: 0 })
+    }
   }
 }

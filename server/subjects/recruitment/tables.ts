@@ -1,20 +1,36 @@
-import type { RecruitPost } from '@/features/recruitment/records'
-import { Table } from '../../core/table'
+import type { PublishedPost } from '@/features/recruitment/records'
+import { RecordTable } from '../../core/recordTable'
 
 export const tables = () => ({
-  recruitPosts: new Table<PublishedPost>(),
-  recruitRegistrations: new Table<RecruitRegistration>(),
+  recruitPosts: new RecordTable<PublishedPost>('id', () => ({
+    prjInfoId: '',
+    jobTitle: '',
+    recruitmentQuota: 0,
+    startTime: '',
+    endTime: '',
+    deadline: '',
+    contactName: '',
+    telephone: '',
+    workLocation: '',
+    detailedAddress: '',
+    certificate: '',
+    recruitBlurb: '',
+    dispatchStatus: 1,
+  })),
+  recruitRegistrations: new RecordTable<Registration>('id', () => ({
+    postId: '',
+    userId: '',
+    isAdmitted: false,
+    describe: '',
+    reply: '',
+  })),
 })
 
-/** What its project and its registrations tell of a post is looked up. */
-export type PublishedPost = Omit<
-  RecruitPost,
-  'dispatchId' | 'prjName' | 'prjCode' | 'serviceOwner' | 'planDeliverTime' | 'regCount' | 'registerStatus'
->
-
-export interface RecruitRegistration {
+export interface Registration {
   id: string
   postId: string
   userId: string
   isAdmitted: boolean
+  describe: string
+  reply: string
 }

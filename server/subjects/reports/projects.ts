@@ -1,6 +1,6 @@
 import type { PageResult } from '@/core/records'
-import { toDate } from '@/core/dates'
 import type { ProjectRow, ProjectStep, ReportProject } from '@/features/reports/records'
+import { daysBetween } from '../../core/dates'
 import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
 import { paged, Refusal } from '../../core/subject'
@@ -51,9 +51,6 @@ export const projects: Calls = ({ on, store }) => {
     }))
   })
 }
-
-const daysBetween = (from: string, to: string) =>
-  Math.round((toDate(to).getTime() - toDate(from).getTime()) / 86_400_000)
 
 function candidates(store: Store, user: User, isCompany: boolean) {
   const ordinary = (isCompany ? [3] : [1, 2]).flatMap((ownership) => projectsOf(store, user, ownership))

@@ -1,3 +1,6 @@
-export const tables = () => ({})
-export const calls = []
-export const seed = () => {}
+import { dashboard } from './dashboard/calls'
+import { epoxyMarket } from './epoxy-market/calls'
+
+export { seed } from './epoxy-market/seed'
+export { tables } from './epoxy-market/tables'
+export const calls = [dashboard, epoxyMarket]

@@ -53,22 +53,8 @@ export const statement: Calls = ({ on, store }) => {
   )
 }
 
-const toEntry = ({
-  id,
-  sourceType,
-  corp,
-  typeCode,
-  changeMoney,
-  balance,
-  createTime,
-}: BalanceEntry): StatementEntry => ({
-  id,
-  sourceType,
-  corp,
-  typeCode,
-  changeMoney,
-  balance,
-  createTime,
-  month: createTime.slice(0, 7),
-  circumference: toDate(createTime).toLocaleDateString('en-US', { weekday: 'short' }),
+const toEntry = (entry: BalanceEntry): StatementEntry => ({
+  ...entry,
+  month: entry.createTime.slice(0, 7),
+  circumference: toDate(entry.createTime).toLocaleDateString('en-US', { weekday: 'short' }),
 })

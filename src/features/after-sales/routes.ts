@@ -4,17 +4,21 @@ export default [
   {
     path: '/pages/subhead/aftersale',
     title: '%aftersale.taber%',
+    component: () => import('./list/AfterSaleListPage.vue'),
   },
   {
     path: '/pages/subhead/detailsale',
     title: '%detailsale.taber%',
+    component: () => import('./visits/VisitListPage.vue'),
   },
   {
     path: '/pages/subhead/detailcircle',
     title: '%detailcircle.taber%',
+    component: () => import('./payments/PaymentListPage.vue'),
   },
   {
     path: '/pages/subhead/AddVisit',
     title: '添加回访',
+    component: () => import('./visits/VisitFormPage.vue'),
   },
 ] satisfies PageRoute[]

@@ -5,6 +5,8 @@ export interface RecruitPost {
   dispatchId: string
   /** An ordinary or an epoxy project. */
   prjInfoId: string
+  /** 2: of an epoxy project. */
+  type?: 1 | 2
   prjName: string
   prjCode: string
   serviceOwner: string
@@ -18,6 +20,7 @@ export interface RecruitPost {
   deadline: string
   contactName: string
   telephone: string
+  workLocation: string
   detailedAddress: string
   /** The certificates that the work asks for, joined by "/". */
   certificate: string
@@ -28,6 +31,35 @@ export interface RecruitPost {
   regCount: number
   /** The user: 0 not registered, 1 registered, 2 admitted. */
   registerStatus: 0 | 1 | 2
+}
+
+/** What is stored of a post; its project and its registrations tell the rest. */
+export type PublishedPost = Omit<
+  RecruitPost,
+  | 'dispatchId'
+  | 'type'
+  | 'prjName'
+  | 'prjCode'
+  | 'serviceOwner'
+  | 'planDeliverTime'
+  | 'regCount'
+  | 'registerStatus'
+>
+
+/** A worker has registered for a post. */
+export interface RecruitRegistration {
+  id: string
+  userId: string
+  userName: string
+  telephone: string
+  /** Address of the worker's picture. */
+  userHeadImg: string
+  /** 0 admitted, 1 not. */
+  status: 0 | 1
+  /** What the worker says of themselves. */
+  describe: string
+  /** What the recruiter has answered. */
+  reply: string
 }
 
 /** How the recruiting for a project goes. */

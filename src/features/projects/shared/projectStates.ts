@@ -1,5 +1,5 @@
 import type { StateKind } from '@/components/stateKinds'
-import type { PrjInfo } from './records'
+import type { PrjInfo } from '../records'
 
 type States = Record<string, { text: string; kind: StateKind } | undefined>
 
@@ -7,12 +7,13 @@ const signed: States = {
   0: { text: '未签约', kind: 'done' },
   1: { text: '已签约', kind: 'running' },
 }
-const invoiced: States = {
+/** By the codes of a project's record. */
+export const invoiced: States = {
   0: { text: '全额开票', kind: 'running' },
   1: { text: '部分开票', kind: 'waiting' },
   2: { text: '未开票', kind: 'done' },
 }
-const paid: States = {
+export const paid: States = {
   0: { text: '全额回款', kind: 'running' },
   1: { text: '部分回款', kind: 'waiting' },
   2: { text: '未回款', kind: 'done' },

@@ -1,0 +1,114 @@
+import { expect, test } from 'vitest'
+import type { PageResult } from '@/core/records'
+import type {
+  AfterSaleDetail,
+  AfterSaleProject,
+  InvoiceRecord,
+  InvoicingProject,
+} from '@/features/after-sales/records'
+import { daysFromNow } from '../../core/dates'
+import { startPlatform } from '../../testClient'
+
+const service = 'POST api/SaleAfterManagement'
+
+async function start(phone = '13800000001') {
+  const platform = startPlatform()
+  const { accessToken } = await platform.signIn(phone)
+  const call = <Data>(name: string, fields: object) =>
+    platform.call<Data>(`${service}/${name}`, fields, accessToken)
+  const list = async (fields: object) =>
+    (await call<PageResult<AfterSaleProject>>('SaleAfterReturnedMoney', fields)).data.items
+  return { ...platform, call, list }
+}
+
+const day = (days: number) => daysFromNow(days).slice(0, 10)
+
+test('a warranty runs from the delivery, and the earliest open visit is the next one', async () => {
+  const { call, list, store } = await start()
+  const project = store.projects.find({ prjStatus: '3' })!
+  const { prjInfoId } = project
+  project.actDeliverTime = daysFromNow(-3)
+  const setUp = { prjInfoId, warrantyPeriod: 365, returnDates: [day(40), day(9), day(20)] }
+
+  // The second call is a repeat after a lost reply.
+  for (const attempt of [1, 2])
+    expect([attempt, (await call('UpdateGuaranteePeriodAtSaleAfter', setUp)).code]).toEqual([attempt, 200])
+  const next = async () => (await list({ prjOwnership: 1 })).find(({ id }) => id === prjInfoId)
+  expect(await next()).toMatchObject({
+    isAfterSale: 0,
+    warrantyPeriod: 365,
+    warrantyTime: `${day(362)} 00:00:00`,
+    nextSaleAfter: day(9),
+    remainDays: 9,
+  })
+
+  const { data } = await call<AfterSaleDetail>('SaleAfterPjDetail', { prjInfoId })
+  const visits = data.callbackDetailList!
+  expect(visits.map(({ returnDate }) => returnDate)).toEqual([day(9), day(20), day(40)])
+  const [first, second] = visits.map(({ dateId }) => dateId)
+  const report = { dateId: first, returnPeople: '林海峰', returnContent: '正常' }
+  expect((await call('SaleAfterPjDetailUpdate', report)).code).toBe(200)
+  expect((await call('UpdateIsAfterSaleByDateId', { dateId: first })).code).toBe(400)
+  expect((await call('UpdateIsAfterSaleByDateId', { dateId: second })).code).toBe(200)
+  expect((await call('SaleAfterPjDetailUpdate', { ...report, dateId: second })).code).toBe(400)
+  expect(await next()).toMatchObject({ nextSaleAfter: day(40) })
+})
+
+test('who is not in the team can neither set up the service nor report a visit', async () => {
+  const stranger = '13800000004'
+  const { call, store } = await start(stranger)
+  const { id: userId } = store.users.find({ phone: stranger })!
+  const { dateId, prjInfoId } = store.returnVisits.find({ status: 0 })!
+  for (const { teamId } of store.teamMembers.list({ prjInfoId, userId })) store.teamMembers.remove(teamId)
+  const calls = {
+    UpdateGuaranteePeriodAtSaleAfter: { prjInfoId, warrantyPeriod: 9, returnDates: [day(1)] },
+    SaleAfterPjDetailUpdate: { dateId, returnPeople: '赵小磊', returnContent: '正常' },
+    UpdateIsAfterSaleByDateId: { dateId },
+    InvoiceCallbackAdd: { prjInfoId, type: 0, code: '1', time: day(0), isFull: 1, money: 1 },
+  }
+  for (const [name, fields] of Object.entries(calls))
+    expect([name, (await call(name, fields)).code]).toEqual([name, 400])
+  expect(store.returnVisits.get(dateId).status).toBe(0)
+})
+
+test('delivered projects are found by type and owner, in the order asked for', async () => {
+  const { list, store } = await start()
+  const delivered = store.projects.list(({ actDeliverTime }) => !!actDeliverTime)
+  expect(delivered.length).toBeGreaterThan(3)
+  const times = async (sortord: number) =>
+    (await list({ prjOwnership: 0, sortord, pageSize: 99 })).map(({ actDeliverTime }) => actDeliverTime)
+  const oldestFirst = delivered.map(({ actDeliverTime }) => actDeliverTime).toSorted()
+  expect(await times(5)).toEqual(oldestFirst)
+  expect(await times(6)).toEqual(oldestFirst.toReversed())
+
+  const names = async (fields: object) => (await list(fields)).map(({ prjName }) => prjName).toSorted()
+  const wanted = delivered.filter(({ prjType }) => ['4', '5'].includes(prjType))
+  expect(await names({ prjOwnership: 1, prjType: '4,5' })).toEqual(
+    wanted.map(({ prjName }) => prjName).toSorted(),
+  )
+})
+
+test('an invoice moves the state of its project, which the list tells in codes of its own', async () => {
+  const { call, store } = await start()
+  const project = store.projects.find({ prjStatus: '3' })!
+  const { prjInfoId } = project
+  Object.assign(project, { fullInvoiceStatus: 2, fullReturnStatus: 2 })
+  const add = (fields: object) =>
+    call('InvoiceCallbackAdd', { prjInfoId, time: day(0), money: '10.5', ...fields })
+  const row = async () => {
+    const { data } = await call<PageResult<InvoicingProject>>('SaleAfterCallback', { prjOwnership: 1 })
+    const { fullInvoiceStatus, fullReturnStatus } = data.items.find(({ id }) => id === prjInfoId)!
+    return [fullInvoiceStatus, fullReturnStatus]
+  }
+
+  expect(await row()).toEqual([null, null])
+  await add({ type: '0', code: 'F1', isFull: '0' })
+  await add({ type: '1', code: '', returnedWay: '2', isFull: '1' })
+  expect(await row()).toEqual([0, 1])
+  expect([project.fullInvoiceStatus, project.fullReturnStatus]).toEqual([1, 0])
+  await add({ type: '1', code: '', returnedWay: '2', isFull: '0' })
+  expect(await row()).toEqual([0, 1])
+
+  const { data } = await call<PageResult<InvoiceRecord>>('SaleAfterInvoice', { prjInfoId })
+  expect(data.items[0]).toMatchObject({ invoiceCode: 'F1', prjMoney: 10.5, isFullInvoice: 0 })
+})

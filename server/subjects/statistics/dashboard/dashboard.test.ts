@@ -1,0 +1,57 @@
+import { beforeAll, expect, test } from 'vitest'
+import type {
+  CountStatistics,
+  ProjectHourPage,
+  WorkHourStatistics,
+} from '@/features/statistics/dashboard/records'
+import { startPlatform } from '../../../testClient'
+
+const platform = startPlatform()
+const { store } = platform
+let token: string
+
+beforeAll(async () => {
+  const worker = store.users.find({ phone: '13800000003' })!
+  token = (await platform.signIn(worker.phone)).accessToken
+  for (const table of [store.projects, store.clockPairs] as const)
+    for (const row of table.list()) table.remove('id' in row ? row.id : row.prjInfoId)
+
+  const addProject = (createTime: string, prjType: string, isOwn: boolean) => {
+    const { prjInfoId } = store.projects.add({ createTime, prjType, serviceId: worker.corpId })
+    store.projectConfigurations.add({ prjInfoId, prjOpen: 1 })
+    if (isOwn) store.teamMembers.add({ prjInfoId, userId: worker.id, identity: '3' })
+    return prjInfoId
+  }
+  addProject('2024-02-29 23:59:59', '1', true)
+  addProject('2024-03-01 00:00:00', '4', false)
+  const prjInfoId = addProject('2023-12-31 08:00:00', '2', true)
+  for (const [startTime, clockTime] of [
+    ['2024-02-01 08:00:00', 0.1],
+    ['2024-02-01 13:00:00', 0.2],
+    ['2024-03-01 08:00:00', 8],
+  ] as const)
+    store.clockPairs.add({ userId: worker.id, prjInfoId, startTime, clockTime })
+})
+
+test.each([
+  ['1', '', '', { 2: 1 }],
+  ['999', '', '', { 2: 1, 3: 1 }],
+  ['999', '2,99', '', { 3: 1 }],
+  ['2', '', '2', { 29: 1 }],
+])('projects of ownership %s, kinds "%s" and month "%s"', async (prjOwnership, prjType, month, expected) => {
+  const query = { prjOwnership, prjType, dateTimeYear: '2024', dateTimeMonth: month }
+  const { data } = await platform.call<CountStatistics>('POST api/Project/PrjStatistics', query, token)
+  const found = data.prjs.filter(({ myMonthCount }) => myMonthCount)
+  expect(Object.fromEntries(found.map(({ date, myMonthCount }) => [date, myMonthCount]))).toEqual(expected)
+  expect([data.prjs.length, data.myCount]).toEqual([month ? 29 : 12, found.length])
+})
+
+test('hours are summed by time and by project, over the same period', async () => {
+  const ask = <Data>(name: string, dateTimeMonth: string) =>
+    platform.call<Data>(`POST api/Project/${name}`, { dateTimeYear: '2024', dateTimeMonth }, token)
+  const byTime = await ask<WorkHourStatistics>('GetUserWorkTimeStatistics', '2')
+  expect(byTime.data.timeCount).toBe(0.3)
+  expect(byTime.data.workTimeStatistics[0]).toEqual({ date: 1, clockTime: 0.3 })
+  const byProject = await ask<ProjectHourPage>('GetUserPrjWorkTimeStatistics', '')
+  expect(byProject.data).toMatchObject({ sum1: 8.3, items: [{ clockTime: 8.3 }] })
+})

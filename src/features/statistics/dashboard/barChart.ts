@@ -1,0 +1,91 @@
+import type { ChartOption } from '@/components/charts'
+
+export interface Bars {
+  name: string
+  values: number[]
+}
+
+interface Options {
+  labels: string[]
+  bars: Bars[]
+  /** The sum of the values; without it the chart scales itself. */
+  total?: number
+  /** What stands behind a value when its bar is tapped. */
+  unit?: string
+  barWidth?: string
+}
+
+export const barColors = ['#08a283', '#fda57e']
+
+/** Twelve rows are the months of a year, all else the days of a month. */
+export const periodLabels = (rows: { date: number }[]) =>
+  rows.map(({ date }) => `${date}${rows.length === 12 ? '月' : '日'}`)
+
+/** Leaves room above the highest bar, and cuts off some of what all bars have, but never a whole bar. */
+export function barAxis(values: number[], total: number) {
+  const highest = Math.max(0, ...values)
+  return {
+    max: Math.ceil(1.2 * highest) || 20,
+    min: highest && Math.floor(0.8 * Math.min(...values)),
+    interval: Math.ceil((1.2 * total) / 10) || 5,
+  }
+}
+
+export const barLabel = (value: number) => (value > 100 ? '99+' : String(value || ''))
+
+/** A part of the bars is in view; a finger moves on to the others. */
+export const barChart = ({ labels, bars, total, unit = '', barWidth }: Options): ChartOption => ({
+  animation: false,
+  grid: { top: 20, bottom: 20, left: '8%', right: 10 },
+  xAxis: {
+    type: 'category',
+    data: labels,
+    axisTick: { show: false },
+    axisLabel: { interval: 0, color: '#333' },
+  },
+  yAxis: {
+    type: 'value',
+    splitLine: { lineStyle: { type: 'dashed' } },
+    ...(total !== undefined &&
+      barAxis(
+        bars.flatMap(({ values }) => values),
+        total,
+      )),
+  },
+  dataZoom: [
+    {
+      type: 'inside',
+      start: 0,
+      end: labels.length === 12 ? 50 : 20,
+      zoomLock: true,
+      // A finger that moves up or down on the chart moves the page.
+      preventDefaultMouseMove: false,
+    },
+  ],
+  tooltip: {
+    trigger: 'axis',
+    triggerOn: 'click',
+    confine: true,
+    renderMode: 'richText',
+    axisPointer: { type: 'line', snap: true },
+    formatter: (tapped) => {
+      const points = [tapped].flat()
+      const lines = points.map(({ seriesName, value }) => `${seriesName}：${String(value)}${unit}`)
+      return [points[0]?.name, ...lines].join('\n')
+    },
+  },
+  series: bars.map(({ name, values }, index) => ({
+    name,
+    type: 'bar',
+    data: values,
+    barWidth,
+    color: barColors[index],
+    label: {
+      show: true,
+      position: 'top',
+      fontSize: 12,
+      color: barColors[index],
+      formatter: ({ value }) => barLabel(Number(value)),
+    },
+  })),
+})
