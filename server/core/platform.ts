@@ -4,7 +4,7 @@ import type { ServerReply } from '@/core/records'
 import { playOutsideServices } from '../outside/outside'
 import { subjects } from '../subjects'
 import { seedPeople } from '../subjects/account/people'
-import { files, serveFiles } from './files'
+import { serveFiles } from './files'
 import { servePhotos } from './photos'
 import { createPushService } from './push'
 import { sessionOf } from './sessions'
@@ -47,7 +47,6 @@ export function createPlatform(options: Partial<PlatformOptions> = {}) {
       store.pushClients.list({ userId }).filter(({ cid }) => pushService.send(cid, { payload })).length,
   }
 
-  files(platform)
   for (const answers of subjects.flatMap<Calls>(({ calls }) => calls)) answers(platform)
   serveFiles(app, store)
   servePhotos(app, store)
