@@ -4,6 +4,7 @@ import type { ServerReply } from '@/core/records'
 import { playOutsideServices } from '../outside/outside'
 import { subjects } from '../subjects'
 import { seedPeople } from '../subjects/account/people'
+import { allOrNothing } from './changes'
 import { files, serveFiles } from './files'
 import { servePhotos } from './photos'
 import { createPushService } from './push'
@@ -24,13 +25,14 @@ export function createPlatform(options: Partial<PlatformOptions> = {}) {
   const store = createStore()
   const pushService = createPushService()
 
+  const inTurn = oneByOne()
+
   const answer = (path: Path, run: (call: Call<never>, request: HonoRequest) => unknown) => {
     const { method, address } = toAddress(path)
     app.on(method, address, async ({ req, body }) => {
-      const answered = await run(await readCall(req), req)
-      const { fields, data } = answered instanceof ReplyWith ? answered : { fields: {}, data: answered }
-      const reply: ServerReply = { code: 200, message: '', ...fields, data, result: data }
-      return body(JSON.stringify(reply, emptyAsNull), 200, { 'Content-Type': 'application/json' })
+      const call = await readCall(req)
+      const reply = await inTurn(() => allOrNothing(async () => toReply(await run(call, req))))
+      return body(reply, 200, { 'Content-Type': 'application/json' })
     })
   }
 
@@ -66,6 +68,22 @@ export function createPlatform(options: Partial<PlatformOptions> = {}) {
   })
 
   return { app, ...platform }
+}
+
+/** Calls run one after another, so that none sees or changes what another has only half done. */
+function oneByOne() {
+  let last: Promise<unknown> = Promise.resolve()
+  return <Answer>(run: () => Promise<Answer>) => {
+    const answer = last.then(run)
+    last = answer.catch(() => {})
+    return answer
+  }
+}
+
+function toReply(answered: unknown) {
+  const { fields, data } = answered instanceof ReplyWith ? answered : { fields: {}, data: answered }
+  const reply: ServerReply = { code: 200, message: '', ...fields, data, result: data }
+  return JSON.stringify(reply, emptyAsNull)
 }
 
 /** The server says null wherever it has nothing. */
