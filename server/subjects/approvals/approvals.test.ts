@@ -149,3 +149,15 @@ test('what waits for a decision counts for who decides', async () => {
   store.approvals.add({ ...approval, applyStatus: 1 })
   expect([await count(managers), await count(workers)]).toEqual([1, 0])
 })
+
+test('an application names only projects that its sender sees', async () => {
+  const submit = async (phone: string) => {
+    const { ask, flowId, store } = await start(phone)
+    const { prjInfoId } = store.projects.find({ prjStatus: '1' })!
+    store.approvalForms.change(store.approvalForms.find({ flowId })!.id, { formContent: '{"fields":[]}' })
+    const project = { label: '所属项目', tagIcon: 'simple', defaultValue: prjInfoId }
+    const formData = JSON.stringify([{ label: '明细', children: [project] }])
+    return (await ask('WORK api/WorkFlowInstance/CreateInstanceAsync', { flowId, formData })).code
+  }
+  expect(await Promise.all([manager, '13800000005'].map(submit))).toEqual([200, 400])
+})
