@@ -24,7 +24,9 @@ test('the service of a delivered project is set up, and its visits are reported 
   }
 
   // What was typed stays after a failure, and is sent once however often the button is tapped.
-  await page.route('**/UpdateGuaranteePeriodAtSaleAfter', (route) => route.abort(), { times: 1 })
+  await page.route('**/UpdateGuaranteePeriodAtSaleAfter', (route) => route.fulfill({ status: 500 }), {
+    times: 1,
+  })
   await button(page, '完成').tap()
   await expect(page.locator('.van-toast')).toBeVisible()
   const calls: string[] = []

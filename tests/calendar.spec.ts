@@ -125,6 +125,32 @@ test('unsaved input is offered for the task that it belongs to, and only to who 
   await isNotAsked()
 })
 
+test('a project names a task only as long as the user has not, and an end can be taken back', async ({
+  page,
+}) => {
+  await page.goto('/#/pages/workCalendar/detail')
+  const title = shown(page).getByPlaceholder('请输入任务、日程、会议主题')
+  const chooseProject = async (name: string) => {
+    await field(page, '涉及项目').tap()
+    await shown(page).getByRole('radio', { name }).tap()
+    await button(page, '完成').tap()
+  }
+  for (const name of ['太仓取水泵站4号主电机维修', '普陀东礁船厂3号坞排水泵大修']) {
+    await chooseProject(name)
+    await expect(title).toHaveValue(name)
+  }
+  await title.fill('吊装方案讨论')
+  await chooseProject('太仓取水泵站4号主电机维修')
+  await expect(title).toHaveValue('吊装方案讨论')
+
+  await field(page, '执行时间').tap()
+  await button(page, '截止日期').tap()
+  await button(page, '确认').tap()
+  await button(page, '清空截止日期').tap()
+  await button(page, '确定').tap()
+  await expect(button(page, '执行时间:')).not.toContainText('~')
+})
+
 test('documents go with a task, by the ending of their names', async ({ page, platform }) => {
   await page.goto('/#/pages/workCalendar/detail')
   await shown(page).getByPlaceholder('请输入任务、日程、会议主题').fill('资料')

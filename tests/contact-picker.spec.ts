@@ -52,10 +52,10 @@ test('two people without a number are two people', async ({ page, platform }) =>
 
 test('a team takes people with an account, and its answer is told', async ({ page }) => {
   await row(page, '选团队成员').tap()
-  await person(page, '安文斌').tap()
+  await person(page, '毕晓燕').tap()
   await expect(page.getByText('该用户未注册Quorrin，是否邀请注册？')).toBeVisible()
   await page.getByRole('button', { name: '暂不邀请' }).tap()
-  await expect(person(page, '安文斌')).not.toBeChecked()
+  await expect(person(page, '毕晓燕')).not.toBeChecked()
   await person(page, '孙丽').tap()
   await confirm(page).tap()
   await expect(page.getByText('操作成功')).toBeVisible()
@@ -65,7 +65,7 @@ test('a team takes people with an account, and its answer is told', async ({ pag
   await person(page, '孙丽').tap()
   await confirm(page).tap()
   await expect(page.getByText('操作失败')).toBeVisible()
-  await expect(row(page, '选多人')).toBeVisible()
+  await expect(person(page, '孙丽')).toBeChecked()
 })
 
 test('people who sign for an order are added before the picker closes', async ({ page }) => {
@@ -102,7 +102,7 @@ test('a long address book comes page by page', async ({ page, platform }) => {
     if (request.url().includes('ExternalCallCrm')) pages.push(request.postDataJSON().PageNo)
   })
   await row(page, '选多人').tap()
-  await person(page, '安文斌').tap()
+  await person(page, '毕晓燕').tap()
   expect(pages).toEqual([1])
   await page.mouse.move(200, 400)
   await expect(async () => {

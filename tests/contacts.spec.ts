@@ -86,7 +86,7 @@ test('among 2,000 contacts a letter leads to its people at once', async ({ page,
   await expect(top.getByText(/^白\d/).first()).toBeInViewport()
   await expect(letter('E')).toBeDisabled()
 
-  await top.getByPlaceholder('请输入你的关键词').fill('韩1996')
+  await top.getByPlaceholder('搜索').fill('韩1996')
   await page.keyboard.press('Enter')
   await expect(top.getByText('1位联系人')).toBeVisible()
   await expect(letter('H')).toBeEnabled()

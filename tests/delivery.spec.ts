@@ -41,15 +41,17 @@ test('a finished project gets its receipt and goes to the customer', async ({ pa
   // The project's status may fail to change after the customer was asked: then all can be sent again.
   await page.route('**/PrjStatusUpdate', (route) => route.abort(), { times: 1 })
   const failure = page.waitForEvent('requestfailed')
-  for (const attempt of ['fails', 'works']) {
+  const send = async () => {
     await button(page, '发起签收').tap()
     await expect(page.getByText('请确认项目业主单位和签收联系人单位保持一致！')).toBeVisible()
     await confirm(page)
-    if (attempt === 'fails') {
-      await failure
-      await expect(signer).toBeChecked()
-    }
   }
+  await send()
+  await failure
+  await expect(signer).toBeChecked()
+  await send()
+  await expect(page.getByText('上次提交没有收到答复')).toBeVisible()
+  await confirm(page)
   await expect(page.getByText('发起成功')).toBeVisible()
   await expect(page).toHaveURL(/subItem\/parent/)
   expect(project.prjStatus).toBe('3')

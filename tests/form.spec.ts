@@ -70,6 +70,40 @@ test('nothing is sent before the record is there, and a failed save can be tried
   expect(platform.store.users.find({ phone: '13800000003' })!.name).toBe('王建军')
 })
 
+test('a save without an answer is sent again only when the user wants it', async ({ page }) => {
+  const saved: unknown[] = []
+  await page.route(/updateUser$/, async (route) => {
+    saved.push(route.request().postDataJSON())
+    if (saved.length > 1) return route.continue()
+    await route.fetch()
+    await route.abort()
+  })
+  const name = await openForm(page)
+  const save = shown(page).getByRole('button', { name: '保存' })
+  await expect(name).toHaveValue('王建国')
+  await name.fill('王建军')
+  await save.click()
+  await expect(page.getByText('系统异常')).toBeVisible()
+  await expect(page.getByText('系统异常')).toBeHidden()
+
+  const doubt = page.getByText('上次提交没有收到答复，内容可能已经保存，是否再次提交？')
+  await save.click()
+  await expect(doubt).toBeVisible()
+  await page.getByRole('button', { name: '取消' }).click()
+  await expect(doubt).toBeHidden()
+  expect(saved).toHaveLength(1)
+
+  await name.fill('')
+  await save.click()
+  await expect(page.getByText('请输入姓名')).toBeVisible()
+  await name.fill('王建军')
+  await save.click()
+  await expect(doubt).toBeVisible()
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect(page).toHaveURL(/depth=2$/)
+  expect(saved).toEqual([{ Name: '王建军' }, { Name: '王建军' }])
+})
+
 test('while a form loads or saves, its fields take no input, and it stays until it is done', async ({
   page,
   platform,

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expect, pullDown, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
@@ -145,16 +145,25 @@ test('a page that fails says so, and can be left', async ({ page }) => {
   await expect(title(page)).toHaveText('第 1 页')
 })
 
-test('a page whose code is gone from the server opens in the new version of the app, or can be tried again', async ({
+test('a page whose code is gone opens in the new version of the app when there is one, or can be tried again', async ({
   page,
 }) => {
   let isGone = true
+  const answered = page.waitForResponse(
+    (response) => response.request().resourceType() === 'fetch' && new URL(response.url()).pathname === '/',
+  )
   const loads: string[] = []
   page.on('request', (request) => request.isNavigationRequest() && loads.push(request.url()))
   await page.route('**/FormPage*.js', (route) => (isGone ? route.fulfill({ status: 404 }) : route.continue()))
   await page.goto('/#/dev/stack')
   await shown(page).getByText('打开表单').click()
   await expect(shown(page).getByText('页面打开失败')).toBeVisible()
+  await (await answered).finished()
+  expect(loads).toHaveLength(1)
+  const asksForVersion = (route: Route) =>
+    route.request().isNavigationRequest() ? route.continue() : route.fulfill({ body: 'index-new.js' })
+  await page.route((url) => url.pathname === '/', asksForVersion)
+  await shown(page).getByRole('button', { name: '重试' }).click()
   await expect.poll(() => loads.length).toBe(2)
   await expect(page).toHaveURL(/dev\/form$/)
   await expect(shown(page).getByText('页面打开失败')).toBeVisible()

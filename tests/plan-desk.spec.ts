@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
+import { expect, openPhone, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
@@ -152,12 +152,18 @@ test('a task is saved once somebody carries it out', async ({ page, platform }) 
 
   await button(page, '新增执行人员').tap()
   await shown(page).getByRole('checkbox', { name: '王建国' }).tap()
+  await page.route('**/WorkOderUpdate', (route) => route.abort(), { times: 1 })
+  await button(page, '确认').tap()
+  await expect(page.getByText('操作失败')).toBeVisible()
+  await expect(shown(page).getByRole('checkbox', { name: '王建国' })).toBeChecked()
   await button(page, '确认').tap()
   await expect(page.getByText('操作成功')).toBeVisible()
   await expect(shown(page).getByRole('heading', { name: '王建国' })).toBeVisible()
   await expect(shown(page).getByLabel('任务描述')).toHaveValue('逐件清洗')
+  await shown(page).getByPlaceholder('请输入项目要求').fill('测量叶轮间隙')
   await button(page, '完成').last().tap()
   await expect.poll(() => platform.store.plans.get(planId).planDescribe).toBe('逐件清洗')
+  expect(platform.store.planRequires.list({ planId, requireContent: '测量叶轮间隙' })).toHaveLength(1)
 })
 
 test('a requirement is not there to be added twice when its list fails to load', async ({
@@ -174,6 +180,53 @@ test('a requirement is not there to be added twice when its list fails to load',
   await expect(shown(page).getByPlaceholder('请输入项目要求')).toHaveValue('')
   expect(platform.store.planRequires.list({ requireContent: '测量叶轮间隙', isEmphasis: 0 })).toHaveLength(1)
   await expect(shown(page).getByRole('checkbox', { name: '标注重要' })).toBeChecked()
+})
+
+test.describe('who leads the work on the site', () => {
+  test.use({ account: 'constructionManager' })
+
+  test('plans it from the page of the project, which offers that to nobody else', async ({
+    page,
+    browser,
+    platform,
+  }) => {
+    const information = '/#/pages/subItem/parent?prId=9&tap=ehitus'
+    await page.goto(information)
+    await button(page, '新增派工单').tap()
+    await button(page, '新增').tap()
+    await shown(page).getByText('工序任务', { exact: true }).tap()
+    await button(page, '底座灌注').tap()
+    await button(page, '确认').tap()
+    await shown(page).getByText('执行人员', { exact: true }).tap()
+    await button(page, '新增').tap()
+    await shown(page).getByRole('checkbox', { name: '王建国' }).tap()
+    await button(page, '确认').tap()
+    await expect(shown(page).getByText('未开始', { exact: true })).toBeVisible()
+    await page.goBack()
+    await expect(shown(page).getByRole('heading', { name: '修改计划任务' })).toBeVisible()
+    await page.goBack()
+
+    await shown(page).getByRole('tab', { name: '工单管理' }).tap()
+    await button(page, '工单关闭').last().tap()
+    await page.getByPlaceholder('请输入工单关闭原因').fill('设备未到')
+    await confirm(page, '完成')
+    await expect
+      .poll(() => platform.store.workOrders.find({ returnReason: '设备未到' })?.workStatus)
+      .toBe('5')
+
+    await shown(page).getByRole('tab', { name: '项目文档' }).tap()
+    await shown(page).getByText('生成/查看项目报告').tap()
+    await button(page, '生成').tap()
+    await expect(page.getByText('项目报告已生成，是否立即查看')).toBeVisible()
+
+    const worker = await openPhone(browser, platform, '13800000003')
+    await worker.goto(platform.url + information)
+    await expect(shown(worker).getByRole('heading', { name: '打卡工时' })).toBeVisible()
+    await worker.waitForLoadState('networkidle')
+    await expect(button(worker, '新增派工单')).toBeHidden()
+    await worker.goto(`${platform.url}/#/pages/work/work`)
+    await expect(shown(worker).getByText(/底座灌注/)).toBeVisible()
+  })
 })
 
 test.describe('photos of a task', () => {

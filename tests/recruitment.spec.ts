@@ -45,7 +45,7 @@ test('a post is published, answered, and brings the worker into the team', async
   await button(page, '录取').tap()
   await expect(page.getByText('录取成功,将通知当前报名人')).toBeVisible()
   // A reply that could not be sent is there for another try.
-  await page.route('**/PrjRegisterReply', (route) => route.abort(), { times: 1 })
+  await page.route('**/PrjRegisterReply', (route) => route.fulfill({ status: 500 }), { times: 1 })
   await button(page, '回复').tap()
   await page.getByPlaceholder('请输入回复').fill('明早八点见')
   for (const isAgain of [false, true]) {

@@ -36,6 +36,11 @@ test('a report is written, submitted, scored and ranked; then it can only be rea
   await expect(manager.getByText('评分数不能为0')).toBeVisible()
   await shown(manager).getByRole('radio').nth(3).tap()
   await shown(manager).getByPlaceholder('评论').fill('记录清楚')
+  // The score arrives without its comment: that can be sent again, but the score stays.
+  await manager.route('**/comment', (route) => route.abort(), { times: 1 })
+  await button(manager, '提交').tap()
+  await expect(manager.getByText('系统异常')).toBeVisible()
+  await shown(manager).getByRole('radio').nth(1).tap()
   await button(manager, '提交').tap()
   await expect(manager.getByText('提交成功')).toBeVisible()
   await manager.goBack()
@@ -95,6 +100,7 @@ test('an execution takes over what its plan names, with projects, people and fil
   await button(page, '完成').tap()
   await shown(page).getByLabel('拜访方式').tap()
   await page.getByRole('button', { name: '视频会议' }).tap()
+  await page.route('**/workreport/attach', (route) => route.abort(), { times: 1 })
   const chooser = page.waitForEvent('filechooser')
   await button(page, '+添加pdf').tap()
   await (
@@ -104,6 +110,10 @@ test('an execution takes over what its plan names, with projects, people and fil
     mimeType: 'application/pdf',
     buffer: Buffer.from('%PDF-1.4'),
   })
+  await expect(button(page, '重新上传照片 1')).toBeVisible()
+  await button(page, '保存').tap()
+  await expect(page.getByText('有文件未上传')).toBeVisible()
+  await button(page, '重新上传照片 1').tap()
   await expect(button(page, /^REPORT.PDF/)).toBeVisible()
   await button(page, '保存').tap()
   await expect(page.getByText('保存成功')).toBeVisible()
@@ -153,7 +163,17 @@ test('a calendar of weeks chooses their Sundays; arrows and a search lead to the
   await button(page, '下个月').tap()
   await isChosen('2025-09-14')
 
+  // The marks that come late don't take the place of what the user has chosen meanwhile.
   await button(page, '展开').tap()
+  await page.route('**/workreport/ym/**', (route) => route.abort(), { times: 1 })
+  await button(page, '上个月').tap()
+  await isChosen('2025-08-03')
+  await button(page, '2025-08-05').tap()
+  await expect(button(page, /^2025-08-17/).getByRole('img')).toBeVisible()
+  await isChosen('2025-08-10')
+  await button(page, '下个月').tap()
+  await isChosen('2025-09-14')
+
   await button(page, '2025-09-30').tap()
   await isChosen('2025-10-05')
   await expect(button(page, '2025-09-29')).toHaveAttribute('aria-pressed', 'true')

@@ -79,6 +79,29 @@ test('a wrong password is refused, the right one leads home', async ({ page }) =
   ])
 })
 
+test('a phone that stores nothing for the app lets the user in all the same', async ({ page }) => {
+  await page.addInitScript(() =>
+    Object.defineProperty(window, 'localStorage', {
+      get() {
+        throw new DOMException('Access is denied', 'SecurityError')
+      },
+    }),
+  )
+  await page.goto('/')
+  await page.getByRole('button', { name: '密码登录' }).click()
+  await page.getByPlaceholder('请输入手机号').fill(manager)
+  await page.getByPlaceholder('请输入密码').fill(trialPassword)
+  await page.getByRole('checkbox').click()
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await expect(page).toHaveURL(/home\/home$/)
+  await page.goto('/#/pages/workCalendar/detail')
+  const content = '请输入任务要求、日程及会议主要内容'
+  await shown(page).getByRole('button', { name: content }).click()
+  await shown(page).getByPlaceholder(content).fill('确认吊装顺序')
+  await shown(page).getByRole('button', { name: '确定' }).click()
+  await expect(shown(page).getByRole('button', { name: '确认吊装顺序' })).toBeVisible()
+})
+
 test('the phone number of the carrier logs in with its proof', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: '本机号码登录' }).click()

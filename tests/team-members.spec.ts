@@ -38,19 +38,16 @@ test.describe('who has set a project up', () => {
     await page.goto('/#/pages/subItem/share?prId=12')
     await expect(card(page, '林海峰')).toBeVisible()
     await page.route('**/PrjManagerAddList', (route) => route.abort(), { times: 1 })
-    const pickWorkers = async () => {
-      await button(page, '新增').tap()
-      await expect(shown(page).getByRole('checkbox', { name: '林海峰' })).toBeDisabled()
-      await shown(page).getByRole('checkbox', { name: '王建国' }).tap()
-      await shown(page).getByPlaceholder('请输入你的关键词').fill('王')
-      await page.keyboard.press('Enter')
-      await expect(shown(page).getByRole('checkbox')).toHaveCount(1)
-      await expect(shown(page).getByRole('checkbox', { name: '王建国' })).toBeChecked()
-      await button(page, '确认').tap()
-    }
-    await pickWorkers()
+    await button(page, '新增').tap()
+    await expect(shown(page).getByRole('checkbox', { name: '林海峰' })).toBeDisabled()
+    await shown(page).getByRole('checkbox', { name: '王建国' }).tap()
+    await shown(page).getByPlaceholder('请输入你的关键词').fill('王')
+    await page.keyboard.press('Enter')
+    await expect(shown(page).getByRole('checkbox')).toHaveCount(1)
+    await button(page, '确认').tap()
     await expect(page.getByText('操作失败')).toBeVisible()
-    await pickWorkers()
+    await expect(shown(page).getByRole('checkbox', { name: '王建国' })).toBeChecked()
+    await button(page, '确认').tap()
     await expect(page.getByText('操作成功')).toBeVisible()
     await expect(card(page, '王建国')).toBeVisible()
     expect(store.teamMembers.list({ prjInfoId: '12', userId: '3' })).toHaveLength(1)
@@ -66,7 +63,16 @@ test.describe('who manages a project', () => {
       await typeNumber(page, '施工团队共享比例', refused)
       await expect(page.getByText('施工管理共享比例不能大于100或者小于0')).toBeVisible()
     }
+    await page.route('**/UpdateConstructionGroupRate', (route) => route.fulfill({ status: 500 }), {
+      times: 1,
+    })
     await typeNumber(page, '施工团队共享比例', '100')
+    await expect(page.getByText('系统异常')).toBeVisible()
+    await expect(page.getByText('系统异常')).toBeHidden()
+    // The number that was typed stands there for another try.
+    await shown(page).locator('.van-cell', { hasText: '施工团队共享比例' }).tap()
+    await expect(page.getByRole('textbox')).toHaveValue('100.00')
+    await page.getByRole('button', { name: '完成' }).tap()
     await expect(shown(page).getByText('100 %')).toBeVisible()
 
     await card(page, '赵小磊').getByRole('button', { name: '设置' }).tap()

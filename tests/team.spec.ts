@@ -156,5 +156,6 @@ test('the picker tells when nobody was added', async ({ page }) => {
   await shown(page).getByText('孙丽').click()
   await button(page, '确认').click()
   await expect(page.getByText('操作失败')).toBeVisible()
+  await page.goBack()
   await expect(group(page, '项目监理')).toContainText('未设置')
 })

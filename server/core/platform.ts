@@ -89,10 +89,11 @@ function toReply(answered: unknown) {
 /** The server says null wherever it has nothing. */
 const emptyAsNull = (_key: string, value: unknown) => (value === '' || value === undefined ? null : value)
 
+/** The app looks for some error codes beside the payload, and for others in it. */
 const refused = (code: number, message: string, errorCode?: string): ServerReply => ({
   code,
   message,
-  data: null,
+  data: errorCode ? { errorCode } : null,
   result: null,
   errorCode,
 })

@@ -3,6 +3,7 @@ import type { Hono } from 'hono'
 import { streamSSE } from 'hono/streaming'
 import { playFaceService } from '../subjects/account/faceChecks'
 import { playCameras } from '../subjects/iot/cameras'
+import { playOffice } from '../subjects/wallet/office'
 import { playMapService } from './mapService'
 import type { PushService } from '../core/push'
 import type { Store } from '../core/store'
@@ -20,6 +21,7 @@ export function playOutsideServices(app: Hono, pushService: PushService, store: 
   playFaceService(app, store)
   playMapService(app)
   playCameras(app)
+  playOffice(app, store)
 
   app.get('/outside/push', (context) =>
     streamSSE(context, async (stream) => {

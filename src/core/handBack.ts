@@ -22,11 +22,11 @@ export async function handBack(method: keyof PageMethods, value: unknown, steps 
   }
 }
 
-/** The same for a value that the page below may refuse: tells whether it answered "1". Stays where that page has no such method. */
+/** The same for a value that the page below may refuse: tells whether it answered "1", and else stays, so that the user can try again. */
 export async function handBackAndTell(method: keyof PageMethods, value: unknown) {
   const page = currentPage()
-  const { offered, answer } = await pageBelow().call(method, value)
+  const { answer } = await pageBelow().call(method, value)
   const isTaken = answer === '1'
   showToast(isTaken ? '操作成功' : '操作失败', { success: isTaken })
-  if (offered && page === currentPage()) await back()
+  if (isTaken && page === currentPage()) await back()
 }

@@ -141,6 +141,16 @@ test('a reply of a session that has ended since is dropped', async () => {
   expect(phone.toasts).toEqual([])
 })
 
+test.each<[string, RawResult, boolean]>([
+  ['no reply', { errMsg: 'request:fail' }, true],
+  ['the page of a gateway that waited in vain', body('<html>', 504), true],
+  ['a refusal', body({ code: 400, message: '无权限' }), false],
+  ['a refusal without a body', body('', 403), false],
+])('after %s the call may have been done: %#', async (_, result, isUnanswered) => {
+  replyWith(result)
+  await expect($http.post({ method: 'api/x' })).rejects.toMatchObject({ isUnanswered })
+})
+
 const slow = '当前网络不流畅，请检查网络后再试'
 test.each<[string, RawResult, string[]]>([
   ['no reply in time', { errMsg: 'request:fail timeout' }, [slow]],

@@ -5,6 +5,7 @@ import { currentPage, pageStack, relaunch } from '@/phone/pages'
 import type { Page } from '@/phone/pages'
 import { inOneTab, storage } from '@/phone/storage'
 import { appConfig, platformAppId } from './config'
+import { repeatable } from './repeatable'
 import { offerRealNameCheck } from './realName'
 import type { ServerReply, TokenPair } from './records'
 import { endSession, session, storedRefreshToken, storedToken } from './session'
@@ -52,7 +53,11 @@ export class CallFailure extends Error {
   readonly code?: number
   readonly errorCode?: string
 
-  constructor(readonly reply: Partial<ServerReply> & { errMsg?: string }) {
+  constructor(
+    readonly reply: Partial<ServerReply> & { errMsg?: string },
+    /** The call went out, but nobody knows whether the server has done it. */
+    readonly isUnanswered = false,
+  ) {
     super(typeof reply.message === 'string' ? reply.message : reply.errMsg)
     this.code = reply.code
     this.errorCode = reply.errorCode
@@ -70,8 +75,10 @@ type Send = (call: Prepared) => Promise<RawResult>
 
 export const $http = {
   get: <Data>(options: RequestOptions) =>
-    call<Data>(options, ({ url, fields, headers }) =>
-      transfer({ method: 'GET', url: fields ? `${url}?${toQuery(fields)}` : url, headers, timeout: 8000 }),
+    repeatable(
+      call<Data>(options, ({ url, fields, headers }) =>
+        transfer({ method: 'GET', url: fields ? `${url}?${toQuery(fields)}` : url, headers, timeout: 8000 }),
+      ),
     ),
   post: <Data>(options: RequestOptions) => call<Data>(options, sendJson('POST')),
   put: <Data>(options: RequestOptions) => call<Data>(options, sendJson('PUT')),
@@ -130,8 +137,11 @@ async function call<Data>(
     return reply as ServerReply<Data>
   }
   reportFailure(result)
-  throw new CallFailure(reply ?? result)
+  throw new CallFailure(reply ?? result, !reply && isLost(result))
 }
+
+/** No reply came, or a gateway gave one in place of the server. */
+const isLost = ({ statusCode = 504 }: RawResult) => [502, 504].includes(statusCode)
 
 function beforeRequest({ method, data, baseURL = 'API' }: RequestOptions): Prepared {
   const network = getNetworkType()

@@ -1,6 +1,7 @@
 import { showToast } from '@/phone/notices'
 import { $http } from './http'
 import type { RequestOptions } from './http'
+import { repeatable } from './repeatable'
 import { $t } from './texts'
 
 /**
@@ -9,7 +10,7 @@ import { $t } from './texts'
  */
 export async function sendChange(change: RequestOptions, isDone: () => Promise<boolean>) {
   try {
-    await $http.post(change)
+    await repeatable($http.post(change))
   } catch (failure) {
     if (!(await isDone())) throw failure
     // Takes the place of the failure's message.

@@ -30,6 +30,6 @@ export function useClocking(range: ClockRange, { isSignedIn, allows, send }: Opt
     if (rangeCode !== '4') showToast(isSignIn ? '已签入' : '已签出', { success: true })
   }
 
-  const { run } = useAction(() => clock().finally(() => (step.value = '')))
+  const { run } = useAction(() => clock().finally(() => (step.value = '')), { isRepeatable: true })
   return reactive({ step, run })
 }

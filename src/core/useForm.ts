@@ -1,7 +1,7 @@
-import { computed, provide, reactive, ref } from 'vue'
+import { computed, inject, onBeforeUnmount, provide, reactive, ref } from 'vue'
 import type { InjectionKey, Ref } from 'vue'
 import { ask, showToast } from '@/phone/notices'
-import { back, currentPage, onBackPress, onShow } from '@/phone/pages'
+import { back, currentPage, onBackPress, onReload, onShow } from '@/phone/pages'
 import { $t } from './texts'
 import { useAction } from './useAction'
 
@@ -24,15 +24,27 @@ interface Options<Fields> {
   save: (record: Fields) => Promise<unknown>
   /** false: the page may be left with unsaved input. */
   asksToLeave?: boolean
+  /** Another try of `save` stores nothing twice, so it needs no question after one without an answer. */
+  isRepeatable?: boolean
 }
 
 /** Whether the record of the page's form is there: until then its `UrForm` takes no input. */
 export const formIsReady: InjectionKey<Readonly<Ref<boolean>>> = Symbol('form is ready')
 
+type FindFault = () => string | undefined
+const partFaults: InjectionKey<Set<FindFault>> = Symbol('faults of the parts of a form')
+
+/** Lets a part of a form name what it lacks: until then the form isn't saved. */
+export function usePartFault(findFault: FindFault) {
+  const faults = inject(partFaults, undefined)
+  faults?.add(findFault)
+  onBeforeUnmount(() => faults?.delete(findFault))
+}
+
 /** The record of a form, from its first value until it is stored. */
 export function useForm<Fields extends object>(
   start: Fields,
-  { load, reloadsOnShow, findFault, validate, save, asksToLeave = true }: Options<Fields>,
+  { load, reloadsOnShow, findFault, validate, save, asksToLeave = true, isRepeatable }: Options<Fields>,
 ) {
   const record = reactive(start) as Fields
   const isReady = ref(!load)
@@ -40,6 +52,8 @@ export function useForm<Fields extends object>(
   const stored = ref(JSON.stringify(record))
   const isChanged = computed(() => JSON.stringify(record) !== stored.value)
   provide(formIsReady, isReady)
+  const faults = new Set<FindFault>()
+  provide(partFaults, faults)
 
   async function loadRecord() {
     if (isLoading.value) return
@@ -71,15 +85,23 @@ export function useForm<Fields extends object>(
     return asks
   })
 
-  const saving = useAction(async () => {
-    if (validate?.() === false) return
-    const fault = findFault?.(record)
-    if (fault) return showToast(fault)
-    await save(record)
-    stored.value = JSON.stringify(record)
-  })
+  onReload(() => isChanged.value)
+
+  const saving = useAction(
+    async () => {
+      await save(record)
+      stored.value = JSON.stringify(record)
+    },
+    { isRepeatable },
+  )
   /** Saves the record, or loads it again after that has failed. */
-  const submit = () => (isReady.value ? saving.run() : loadRecord())
+  async function submit() {
+    if (!isReady.value) return loadRecord()
+    if (validate?.() === false) return
+    const fault = findFault?.(record) ?? [...faults].map((find) => find()).find(Boolean)
+    if (fault) return showToast(fault)
+    await saving.run()
+  }
   const isBusy = computed(() => saving.isRunning || isLoading.value)
 
   return reactive({ record, isReady, isBusy, isChanged, submit })

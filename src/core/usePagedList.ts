@@ -1,5 +1,6 @@
 import { nextTick, reactive, shallowRef } from 'vue'
 import { lookForEnd, onPullDownRefresh, onReachBottom, onShow, usePage } from '@/phone/pages'
+import { repeatable } from './repeatable'
 import type { PageResult, ServerReply } from './records'
 
 interface LoadedPage<Row> {
@@ -44,7 +45,9 @@ export function usePagedList<Row>(
     status.value = 'loading'
     try {
       const numbers = Array.from({ length: last - first + 1 }, (_, index) => first + index)
-      const loaded = await Promise.all(numbers.map(async (pageNo) => toPage(await load(pageNo), pageNo)))
+      const loaded = await Promise.all(
+        numbers.map(async (pageNo) => toPage(await repeatable(load(pageNo)), pageNo)),
+      )
       if (mine !== request) return
       take(loaded.flatMap(({ rows: found }) => found ?? []))
       for (const part of loaded) part.take?.()

@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { onPullDownRefresh, onShow } from '@/phone/pages'
+import { repeatable } from './repeatable'
 import type { ServerReply } from './records'
 
 export interface LoadedRecord<Data> {
@@ -28,7 +29,7 @@ export function useRecord<Data>(
     const mine = ++request
     record.isLoading = true
     try {
-      const loaded = await load()
+      const loaded = await repeatable(load())
       if (mine !== request) return
       record.data = isReply(loaded) ? loaded.result : loaded
       record.hasFailed = false

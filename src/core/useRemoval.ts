@@ -17,10 +17,13 @@ export function useRemoval<Args extends unknown[]>(
   { goesBack = true, confirmText }: Options = {},
 ) {
   const isAsking = ref(false)
-  const removal = useAction(async (...args: Args) => {
-    await call(...args)
-    if (goesBack) await back()
-  })
+  const removal = useAction(
+    async (...args: Args) => {
+      await call(...args)
+      if (goesBack) await back()
+    },
+    { isRepeatable: true },
+  )
 
   async function run(...args: Args) {
     if (isAsking.value || removal.isRunning) return

@@ -13,7 +13,6 @@ import type { Component, InjectionKey, ShallowRef } from 'vue'
 import { createRouter, createWebHashHistory } from 'vue-router'
 import type { LocationQuery, RouteLocationNormalized } from 'vue-router'
 import { isInApp } from './presence'
-import { startAnew } from './startAnew'
 
 export interface PageRoute {
   /** A contract with push messages, stored links and the server. */
@@ -61,7 +60,7 @@ interface Entrance {
   duration: number
 }
 
-type PageEvent = 'backPress' | 'pullDownRefresh' | 'reachBottom'
+type PageEvent = 'backPress' | 'pullDownRefresh' | 'reachBottom' | 'reload'
 type Query = Record<string, string | number | boolean | undefined>
 type Change = 'open' | 'replace' | 'switchTab' | 'relaunch'
 
@@ -327,6 +326,10 @@ export const onBackPress = (run: () => boolean) => listen('backPress', run)
 export const onPullDownRefresh = (run: () => unknown) => listen('pullDownRefresh', run)
 /** Runs when the end of the page comes near, again and again while it brings more to show. */
 export const onReachBottom = (run: () => unknown) => listen('reachBottom', run)
+/** Asked before the app loads anew: `true` when the page would lose input. */
+export const onReload = (losesInput: () => boolean) => listen('reload', losesInput)
+export const hasInputToLose = () =>
+  alivePages.some(({ listeners }) => [...listeners.reload].some((losesInput) => losesInput()))
 
 /** A part that is kept alive out of view hears nothing. */
 function listen(event: PageEvent, run: () => unknown) {
@@ -408,7 +411,6 @@ router.afterEach((to, _from, failure) => {
 
   returning?.arrive()
   returning = undefined
-  if (!page.component) void startAnew()
 })
 
 /** A page that is shown in a higher place takes those below it along. */
@@ -438,6 +440,7 @@ function createPage(to: RouteLocationNormalized, route: PageRoute): Page {
     running: shallowRef(0),
     listeners: {
       backPress: new Set(),
+      reload: new Set(),
       pullDownRefresh: shallowReactive(new Set<() => unknown>()),
       reachBottom: new Set(),
     },

@@ -1,19 +1,31 @@
+/** What the phone didn't take, as its storage is full or forbidden: the app has it as long as it runs. */
+const unstored = new Map<string, string>()
+
 /** What the phone keeps for the app between two runs. */
 export const storage = {
   get<Value>(key: string): Value | undefined {
-    const text = localStorage.getItem(key)
-    if (text === null) return undefined
     try {
-      return JSON.parse(text) as Value
+      return JSON.parse(unstored.get(key) ?? localStorage.getItem(key)!) ?? undefined
     } catch {
       return undefined
     }
   },
   set(key: string, value: unknown) {
-    localStorage.setItem(key, JSON.stringify(value))
+    const text = JSON.stringify(value)
+    try {
+      localStorage.setItem(key, text)
+      unstored.delete(key)
+    } catch {
+      unstored.set(key, text)
+    }
   },
   remove(key: string) {
-    localStorage.removeItem(key)
+    unstored.delete(key)
+    try {
+      localStorage.removeItem(key)
+    } catch {
+      // Forbidden, so nothing is there.
+    }
   },
 }
 

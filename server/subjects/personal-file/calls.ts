@@ -9,7 +9,10 @@ interface OwnRecord {
   id: string
   userId: string
   isDefault?: 1 | 2
+  defaultBank?: 1 | 2
 }
+
+const defaultMarks = ['isDefault', 'defaultBank'] as const
 
 /** What a manager may read of a worker; all else shows its owner alone. */
 const openEntities: RecordEntity[] = ['qel_Hr_Projects']
@@ -27,9 +30,9 @@ export const personalRecords: Calls = ({ on, store }) => {
       return record
     }
     /** There is one default at the most. */
-    const keepOneDefault = ({ id, userId, isDefault }: OwnRecord) => {
-      if (isDefault !== 1) return
-      for (const other of table.list({ userId })) if (other.id !== id && other.isDefault) other.isDefault = 2
+    const keepOneDefault = (record: OwnRecord) => {
+      for (const mark of defaultMarks.filter((name) => record[name] === 1))
+        for (const other of table.list({ userId: record.userId })) if (other !== record) other[mark] = 2
     }
 
     on<PageQuery & { userId?: string }>(`POST PROC api/${entity}/page`, ({ body, user }) => {

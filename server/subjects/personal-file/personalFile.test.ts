@@ -49,3 +49,11 @@ test('a new default address takes the place of the last one, and its regions com
   const defaults = store.personalRecords.qel_Hr_Addresses.list({ userId, isDefault: 1 })
   expect(defaults.map(({ id }) => id)).toEqual([data.id])
 })
+
+test('of several bank cards, the last one that was made the default is the only one', async () => {
+  const { store, userIdOf, post } = await start(worker)
+  const cards = () => store.personalRecords.qel_Hr_PaymentAccounts.list({ userId: userIdOf(worker) })
+  const other = cards().find(({ defaultBank }) => defaultBank === 2)!
+  await post('qel_Hr_PaymentAccounts/update', { id: other.id, defaultBank: 1 })
+  expect(cards().filter(({ defaultBank }) => defaultBank === 1)).toEqual([other])
+})

@@ -80,6 +80,16 @@ export function seed(store: Store, { manager, constructionManager, worker, secon
     { contactsName: '王大海', contactsPhone: '0580-4471208', contactsRelation: '父亲', isDefault: 2 },
     { contactsName: '李秀兰', contactsPhone: '13905801127', contactsRelation: '妻子', isDefault: 1 },
   ])
+  for (const [user, defaultBank, bankName, openingBank, creditCardNumbers] of [
+    [manager, 1, '中国建设银行', '舟山定海支行', '6217001480012345678'],
+    [constructionManager, 1, '招商银行', '舟山分行', '6214830580126630'],
+    [worker, 1, '中国工商银行', '舟山普陀支行', '6222021206001234'],
+    [worker, 2, '中国农业银行', '舟山沈家门支行', '6228480388019925571'],
+    [secondWorker, 1, '中国邮政储蓄银行', '舟山岱山支行', '6217993300011427'],
+  ] as const)
+    add('qel_Hr_PaymentAccounts', user, [
+      { defaultBank, bankName, openingBank, userName: user.name, creditCardNumbers },
+    ])
   for (const user of [worker, secondWorker]) add('qel_Hr_SignRecords', user, [labourContract(store, user)])
 }
 

@@ -62,6 +62,14 @@ const blanks: { [Entity in RecordEntity]: Omit<PersonalRecords[Entity], 'id'> } 
     contactsRelation: '',
     isDefault: 2,
   },
+  qel_Hr_PaymentAccounts: {
+    userId: '',
+    bankName: '',
+    openingBank: '',
+    userName: '',
+    creditCardNumbers: '',
+    defaultBank: 2,
+  },
 }
 
 export const entities = Object.keys(blanks) as RecordEntity[]

@@ -33,7 +33,7 @@ export const entries: Calls = ({ on, store }) => {
     checkPlannable(template, body.planDate)
     const fields = readEntry(store, user, body)
     const { id: reportId } = openReport(store, template, owner, body.planDate)
-    const { id } = store.reportEntries.add({ ...fields, reportId, detailType: 2, createBy: user.id })
+    const { id } = addEntry(store, { ...fields, reportId, detailType: 2, createBy: user.id })
     attachFiles(store, user, body, { entryId: id })
     return id
   })
@@ -68,7 +68,7 @@ export const entries: Calls = ({ on, store }) => {
     const fields = { ...readEntry(store, user, body, old ?? plan), planId: plan?.id }
     const { id } = old
       ? store.reportEntries.change(old.id, fields)
-      : store.reportEntries.add({ ...fields, reportId, detailType: 1, createBy: user.id })
+      : addEntry(store, { ...fields, reportId, detailType: 1, createBy: user.id })
     attachFiles(store, user, body, { entryId: id })
     return id
   })
@@ -101,6 +101,15 @@ function writableReport(store: Store, user: User, id: string) {
     throw new Refusal('该汇报已截止或尚未开始，不能填写')
   if (store.reportEvaluations.find({ reportId: report.id })) throw new Refusal('该汇报已评价，不能再修改')
   return report
+}
+
+/** Who missed the reply sends the same entry again. */
+function addEntry(store: Store, entry: Partial<Entry>) {
+  const { reportId, detailType, createBy } = entry
+  const textOf = ({ planId = '', content, projects, customs }: Partial<Entry>) =>
+    JSON.stringify([planId, content, projects, customs])
+  const known = store.reportEntries.list({ reportId, detailType, createBy })
+  return known.find((other) => textOf(other) === textOf(entry)) ?? store.reportEntries.add(entry)
 }
 
 function removeEntry(store: Store, { id }: Entry) {

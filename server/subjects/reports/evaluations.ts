@@ -13,8 +13,12 @@ export const evaluations: Calls = ({ on, store }) => {
     on<{ id: string; content?: string }>(`POST PROC api/workreport/${path}/:id`, ({ body, user }) => {
       const { id: entryId, reportId } = store.reportEntries.get(body.id)
       checkReviewer(store, user, reportId, 1)
-      const content = readComment(body.content)
-      return toEvaluation(store, store.reportEvaluations.add({ entryId, evaluatorId: user.id, content }))
+      const comment = { entryId, evaluatorId: user.id, content: readComment(body.content) }
+      // Who missed the reply sends the same comment again.
+      return toEvaluation(
+        store,
+        store.reportEvaluations.find(comment) ?? store.reportEvaluations.add(comment),
+      )
     })
 
   on<{ id: string }>('DELETE PROC api/workreport/evaluate/:id', ({ body, user }) => {

@@ -5,6 +5,7 @@ import type {
   ProjectStep,
   RankingRow,
   ReportDetail,
+  ReportEvaluation,
   ReviewRow,
   WorkReport,
 } from '@/features/reports/records'
@@ -140,6 +141,25 @@ test('a plan is carried out once, on its day, and changed by who made it', async
     '已完成',
   ])
   expect((await call('manager', `DELETE PROC api/workreport/plan/${planId}`)).code).toBe(400)
+})
+
+test('what is sent again after its reply was lost is stored once', async () => {
+  const tplId = addTemplate()
+  const { id: reportId } = await read('worker', tplId)
+  const { data: entryId } = await write('worker', reportId)
+  const comment = (content: string) =>
+    call<ReportEvaluation>('manager', `POST PROC api/workreport/evaluate/${entryId}`, { content })
+  const idsOf = async (...calls: Promise<{ data: unknown }>[]) =>
+    (await Promise.all(calls)).map(({ data }) => data)
+
+  expect(new Set(await idsOf(write('worker', reportId), write('worker', reportId)))).toEqual(
+    new Set([entryId]),
+  )
+  expect(await write('worker', reportId, { content: '测量间隙' })).not.toMatchObject({ data: entryId })
+  expect(new Set(await idsOf(plan('worker', tplId), plan('worker', tplId))).size).toBe(1)
+  const [first, again, other] = [await comment('好'), await comment('好'), await comment('很好')]
+  expect(again.data).toEqual(first.data)
+  expect(other.data.id).not.toBe(first.data.id)
 })
 
 test('reviewers find what waits for them, and the month ranks by the mean of its scores', async () => {

@@ -1,5 +1,6 @@
-import { wallet } from './calls'
+import { statement } from './statement'
+import { withdrawals } from './withdrawals'
 
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = [wallet]
+export const calls = [statement, withdrawals]

@@ -1,3 +1,4 @@
+import type { StatementEntry, StatementEntryDetail, WithdrawalRecord } from '@/features/wallet/records'
 import { Table } from '../../core/table'
 
 export const tables = () => ({
@@ -5,17 +6,19 @@ export const tables = () => ({
   withdrawals: new Table<Withdrawal>(),
 })
 
-export interface BalanceEntry {
-  id: string
+export interface BalanceEntry
+  extends
+    Omit<StatementEntry, 'month' | 'circumference'>,
+    Pick<
+      StatementEntryDetail,
+      'transactionCode' | 'businessSummary' | 'partyBAccount' | 'partyBAccountName'
+    > {
   userId: string
-  /** In yuan; below zero when it was paid out. */
-  changeMoney: number
 }
 
-export interface Withdrawal {
-  id: string
+export interface Withdrawal extends Omit<WithdrawalRecord, 'paymentAccounts'> {
   userId: string
-  changeMoney: number
-  /** 1 approved, 2 refused, 3 under review, 4 paid out. */
-  approverStatus: 1 | 2 | 3 | 4
+  /** The card as it was when the money was asked for. */
+  cardNumber: string
+  cardHolder: string
 }

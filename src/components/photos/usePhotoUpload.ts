@@ -6,10 +6,10 @@ import { fail } from '@/core/deviceFailure'
 import { $http } from '@/core/http'
 import type { UploadOptions } from '@/core/http'
 import { useAction } from '@/core/useAction'
-import { askToLeave } from '@/core/useForm'
+import { askToLeave, usePartFault } from '@/core/useForm'
 import { watermark } from '@/core/watermark'
 import { showToast } from '@/phone/notices'
-import { onBackPress } from '@/phone/pages'
+import { onBackPress, onReload } from '@/phone/pages'
 
 /** A file on the phone. */
 export interface ChosenFile {
@@ -75,15 +75,18 @@ export function usePhotoUpload<Reply = unknown>({
     showToast(message, { success: true })
   }
 
-  const sending = useAction(async (chosen: ChosenFile[]) => {
-    percent.value = 0
-    const textList = imgTypeText ? (await watermark({ imgTypeText: imgTypeText() })).watermarkList : []
-    const groups = isSingle ? chosen.map((file) => [file]) : [chosen]
-    let failure: unknown
-    // One that fails doesn't hold up those behind it.
-    for (const group of groups) await sendTogether(group, textList).catch((error) => (failure = error))
-    if (failure) throw failure
-  })
+  const sending = useAction(
+    async (chosen: ChosenFile[]) => {
+      percent.value = 0
+      const textList = imgTypeText ? (await watermark({ imgTypeText: imgTypeText() })).watermarkList : []
+      const groups = isSingle ? chosen.map((file) => [file]) : [chosen]
+      let failure: unknown
+      // One that fails doesn't hold up those behind it.
+      for (const group of groups) await sendTogether(group, textList).catch((error) => (failure = error))
+      if (failure) throw failure
+    },
+    { isRepeatable: true },
+  )
 
   async function sendTogether(group: ChosenFile[], textList: string[]) {
     const reply = await $http.urlFileUpload<Reply>({
@@ -106,6 +109,8 @@ export function usePhotoUpload<Reply = unknown>({
     if (hasFailed.value) void askToLeave()
     return hasFailed.value
   })
+  usePartFault(() => (hasFailed.value ? '有文件未上传，请重试或删除' : undefined))
+  onReload(() => !!files.value.length)
 
   return reactive({
     files,

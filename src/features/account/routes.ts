@@ -28,7 +28,8 @@ export default [
   },
   {
     path: '/pages/livextend/index',
-    title: '人脸识别',
+    title: '',
+    component: () => import('./PlaceholderPage.vue'),
   },
   {
     path: '/pages/submy/signature_image',

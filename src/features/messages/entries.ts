@@ -17,9 +17,12 @@ export const toShown = (entry: Entry) =>
 
 /** Marks a message or a notice as read, and has it shown so. */
 export const useReading = (refresh: () => Promise<unknown>) =>
-  useAction(async (entry: Entry) => {
-    if (toShown(entry).isRead) return
-    const method = 'readed' in entry ? 'api/Inform/ReadMessage' : 'api/Inform/ReadNotice'
-    await $http.post({ method, data: { messageIdList: [entry.id] } })
-    await refresh()
-  })
+  useAction(
+    async (entry: Entry) => {
+      if (toShown(entry).isRead) return
+      const method = 'readed' in entry ? 'api/Inform/ReadMessage' : 'api/Inform/ReadNotice'
+      await $http.post({ method, data: { messageIdList: [entry.id] } })
+      await refresh()
+    },
+    { isRepeatable: true },
+  )

@@ -8,6 +8,7 @@ export interface PersonalRecords {
   qel_Hr_SignRecords: LabourContract
   qel_Hr_Addresses: PersonalAddress
   qel_Hr_MergencyContacts: EmergencyContact
+  qel_Hr_PaymentAccounts: BankCard
 }
 
 export type RecordEntity = keyof PersonalRecords
@@ -85,4 +86,16 @@ export interface EmergencyContact extends Owned {
   contactsRelation: string
   /** 1 the default contact, 2 another. */
   isDefault: 1 | 2
+}
+
+export interface BankCard extends Owned {
+  /** A text of dictionary "code_bank". */
+  bankName: string
+  /** The branch where the account was opened. */
+  openingBank: string
+  /** The holder's name. */
+  userName: string
+  creditCardNumbers: string
+  /** 1 the default card, 2 another. */
+  defaultBank: 1 | 2
 }

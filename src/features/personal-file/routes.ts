@@ -47,12 +47,6 @@ export default [
   { path: '/pages/submy/appendCommon', title: '添加常用地址', component: form },
   { path: '/pages/submy/contact', title: '%user.contact%', component: list },
   { path: '/pages/submy/emergent', title: '%user.contact%', component: form },
-  {
-    path: '/pages/submy/account',
-    title: '%user.account%',
-  },
-  {
-    path: '/pages/submy/bankcard',
-    title: '%bankcard.taber%',
-  },
+  { path: '/pages/submy/account', title: '%user.account%', component: list },
+  { path: '/pages/submy/bankcard', title: '%bankcard.taber%', component: form },
 ] satisfies PageRoute[]

@@ -6,13 +6,16 @@ import type { PrjDetail } from './records'
 
 /** Notes whether the contract of a project is signed. */
 export const useSigning = (project: LoadedRecord<PrjDetail>) =>
-  useAction(async (isSigned: boolean) => {
-    const { prjInfoId } = project.data!
-    const signedStatus = isSigned ? 1 : 0
-    await $http.post({
-      method: 'api/Project/SignedStatusUpdate',
-      data: { prjInforId: prjInfoId, signedStatus },
-    })
-    project.data!.signedStatus = signedStatus
-    showToast('修改成功')
-  })
+  useAction(
+    async (isSigned: boolean) => {
+      const { prjInfoId } = project.data!
+      const signedStatus = isSigned ? 1 : 0
+      await $http.post({
+        method: 'api/Project/SignedStatusUpdate',
+        data: { prjInforId: prjInfoId, signedStatus },
+      })
+      project.data!.signedStatus = signedStatus
+      showToast('修改成功')
+    },
+    { isRepeatable: true },
+  )

@@ -60,16 +60,19 @@ export function usePractice(category: string | undefined, onEnd: () => void) {
     void loadCounts()
   }
 
-  const answering = useAction(async () => {
-    const asked = question.value
-    if (asked && !isRevealed.value) {
-      isRevealed.value = true
-      return
-    }
-    if (asked && isAnswered(asked)) await send(asked)
-    if (place.value + 1 < batch.value.length) show(place.value + 1)
-    else await loadBatch()
-  })
+  const answering = useAction(
+    async () => {
+      const asked = question.value
+      if (asked && !isRevealed.value) {
+        isRevealed.value = true
+        return
+      }
+      if (asked && isAnswered(asked)) await send(asked)
+      if (place.value + 1 < batch.value.length) show(place.value + 1)
+      else await loadBatch()
+    },
+    { isRepeatable: true },
+  )
 
   void loadCounts()
   void loadBatch()

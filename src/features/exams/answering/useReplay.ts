@@ -49,7 +49,7 @@ export function useReplay(id: string, onlyError = '') {
 
   async function next() {
     if (state.value === 'loading') return
-    const place = index.value + 1
+    const place = question.value ? index.value + 1 : 0
     if (place >= entries.value.length && hasMore) await load()
     if (place < entries.value.length) return show(place)
     isAtEnd.value = true

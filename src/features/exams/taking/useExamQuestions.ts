@@ -89,12 +89,15 @@ export function useExamQuestions({ id, type }: Exam, onFailure: () => void) {
     }
   }
 
-  const answering = useAction(async () => {
-    const asked = question.value
-    if (!asked) return
-    if (isMock && !isRevealed.value) isRevealed.value = true
-    else if (!isAnswered(asked) || (await send(asked))) await showNext()
-  })
+  const answering = useAction(
+    async () => {
+      const asked = question.value
+      if (!asked) return
+      if (isMock && !isRevealed.value) isRevealed.value = true
+      else if (!isAnswered(asked) || (await send(asked))) await showNext()
+    },
+    { isRepeatable: true },
+  )
 
   const buttonText = computed(() => {
     if (isMock) return isRevealed.value ? '下一题' : '确定'

@@ -13,6 +13,8 @@ export interface RecordField {
   /** Required, but not marked so. */
   hasNoStar?: boolean
   placeholder?: string
+  /** Stands under the row. */
+  note?: string
   /** Stands under the row when it is empty. Forms without such messages name one empty field in a toast. */
   message?: string
 }
@@ -24,8 +26,12 @@ export interface RecordForm {
   name?: string
   /** In the order of the record: of several empty fields, a toast names the last one. */
   fields: RecordField[]
+  /** Stands above the fields. */
+  hint?: string
   /** What the box for the default record says, ticked and not. */
   defaultTexts?: [ticked: string, unticked: string]
+  /** The field of that box; "isDefault" unless given. */
+  defaultName?: string
   /** A new record starts as the default one. */
   startsAsDefault?: boolean
   idName?: string
@@ -116,6 +122,19 @@ const contacts: FieldOf<'qel_Hr_MergencyContacts'>[] = [
   { name: 'contactsRelation', label: '联系人关系', control: 'text', isRequired: true },
 ]
 
+const cards: FieldOf<'qel_Hr_PaymentAccounts'>[] = [
+  { name: 'bankName', label: '银行名称', control: 'choice', dictCode: 'code_bank', isRequired: true },
+  { name: 'openingBank', label: '开 户 行', control: 'text', isRequired: true },
+  { name: 'userName', label: '账户姓名', control: 'text', isRequired: true },
+  {
+    name: 'creditCardNumbers',
+    label: '银行卡号',
+    control: 'text',
+    isRequired: true,
+    note: '只支持储蓄卡',
+  },
+]
+
 const usual = { saveText: '保存', deleteText: '删除', saveFailure: '保存失败', deleteFailure: '操作失败' }
 
 /** The forms by the routes of their pages. */
@@ -154,6 +173,18 @@ export const recordForms: Record<string, RecordForm> = {
     saveText: '确认',
     deleteText: '删除',
     question: '是否删除当前紧急联系人？',
+    leavesAfterFailedDeletion: true,
+  },
+  '/pages/submy/bankcard': {
+    entity: 'qel_Hr_PaymentAccounts',
+    name: '银行卡',
+    hint: '请绑定本人的银行卡',
+    fields: cards,
+    defaultTexts: ['默认银行', '默认银行'],
+    defaultName: 'defaultBank',
+    saveText: '确认',
+    deleteText: '删除',
+    question: '是否删除当前银行卡？',
     leavesAfterFailedDeletion: true,
   },
 }

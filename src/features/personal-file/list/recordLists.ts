@@ -13,6 +13,8 @@ export interface RecordList<Row> {
   form?: string
   /** The name by which that page knows the record's id. */
   idName?: string
+  /** Opened with a `code`, a tap gives the record to the page below. */
+  isPicker?: boolean
   /** The list can also be that of another user. */
   isOpen?: boolean
   /** Fields of the list's call, where it has names of its own. */
@@ -121,6 +123,20 @@ const lists: Lists = {
       { label: '联系人电话', value: row.contactsPhone, isPhone: true },
     ],
   },
+  qel_Hr_PaymentAccounts: {
+    entity: 'qel_Hr_PaymentAccounts',
+    form: '/pages/submy/bankcard',
+    isPicker: true,
+    icon: 'bank',
+    title: () => '银行账户',
+    mark: { text: '默认银行', applies: (row) => row.defaultBank === 1 },
+    lines: (row) => [
+      { label: '账户姓名', value: row.userName },
+      { label: '银行名称', value: row.bankName },
+      { label: '银行卡号', value: row.creditCardNumbers },
+      { label: '开 户 行', value: row.openingBank },
+    ],
+  },
 }
 
 export type AnyRecord = PersonalRecords[RecordEntity]
@@ -133,4 +149,5 @@ export const recordLists = {
   '/pages/submy/relation': lists.qel_Hr_SignRecords,
   '/pages/submy/address': lists.qel_Hr_Addresses,
   '/pages/submy/contact': lists.qel_Hr_MergencyContacts,
+  '/pages/submy/account': lists.qel_Hr_PaymentAccounts,
 } as Record<string, RecordList<AnyRecord>>

@@ -81,16 +81,17 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
     void found.refresh()
   }
 
-  function choose(wanted: Date) {
+  function choose(wanted: Date, { leads = false } = {}) {
+    leadsToFirst = leads
     show(wanted)
     void marks.refresh()
   }
 
   /** Leads to the month, or year, before or after. */
   function step(by: 1 | -1) {
-    leadsToFirst = mode !== '2' || !!extra.value
     const [year, month] = [chosen.value.getFullYear(), chosen.value.getMonth()]
-    choose(template().type === 3 ? new Date(year + by, startMonth) : new Date(year, month + by))
+    const wanted = template().type === 3 ? new Date(year + by, startMonth) : new Date(year, month + by)
+    choose(wanted, { leads: mode !== '2' || !!extra.value })
   }
 
   function search(text: string) {

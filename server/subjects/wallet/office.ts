@@ -1,0 +1,58 @@
+import type { Hono } from 'hono'
+import { html } from 'hono/html'
+import { formatMoney } from '@/core/money'
+import type { Store } from '../../core/store'
+import { decide } from './withdrawals'
+import type { Withdrawal } from './tables'
+
+const address = '/outside/withdrawals'
+
+/** Plays the office that decides on withdrawals and pays them out: the app itself has no page for it. */
+export function playOffice(app: Hono, store: Store) {
+  app.get(address, (context) => {
+    const open = store.withdrawals.list(({ approverStatus }) => approverStatus === 3 || approverStatus === 1)
+    return context.html(page(open))
+  })
+
+  app.post(address, async ({ req, redirect }) => {
+    const { id, approverStatus, remark } = (await req.parseBody()) as Record<string, string>
+    decide(store, id!, { approverStatus: Number(approverStatus) as Withdrawal['approverStatus'], remark })
+    return redirect(address, 303)
+  })
+}
+
+const page = (rows: Withdrawal[]) =>
+  html`<!doctype html>
+    <html lang="zh-CN">
+      <meta name="viewport" content="width=device-width, initial-scale=1" />
+      <title>提现审批</title>
+      <style>
+        body {
+          max-width: 480px;
+          margin: 0 auto;
+          padding: 12px;
+          font:
+            14px/1.6 system-ui,
+            sans-serif;
+        }
+        form {
+          padding: 12px 0;
+          border-top: 1px solid #ddd;
+        }
+      </style>
+      <h1>提现审批</h1>
+      ${rows.map(toForm)} ${rows.length ? '' : '没有待处理的提现申请'}
+    </html>`
+
+const toForm = ({ id, businessNumber, applyByName, changeMoney, bankName, approverStatus }: Withdrawal) =>
+  html`<form method="post">
+    <p>${businessNumber}　${applyByName}　${bankName}　￥${formatMoney({ value: changeMoney })}</p>
+    <input type="hidden" name="id" value="${id}" />
+    ${
+      approverStatus === 1
+        ? html`<button name="approverStatus" value="4">打款</button>`
+        : html`<button name="approverStatus" value="1">通过</button>
+            <input name="remark" placeholder="拒绝原因" aria-label="拒绝原因" />
+            <button name="approverStatus" value="2">拒绝</button>`
+    }
+  </form>`

@@ -1,0 +1,53 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+
+const user = vi.hoisted(() => ({ questions: 0, agrees: true }))
+vi.mock('@/phone/pages', () => ({ usePage() {}, keepPage: (_: unknown, work: () => unknown) => work() }))
+vi.mock('@/phone/notices', () => ({ ask: async () => (user.questions++, user.agrees) }))
+vi.mock('./http', () => ({
+  CallFailure: class extends Error {
+    isUnanswered: boolean
+    constructor(_: object, isUnanswered: boolean) {
+      super()
+      this.isUnanswered = isUnanswered
+    }
+  },
+}))
+
+const { CallFailure } = await import('./http')
+const { useAction } = await import('./useAction')
+
+beforeEach(() => Object.assign(user, { questions: 0, agrees: true }))
+
+const lost = new CallFailure({}, true)
+const refused = new CallFailure({}, false)
+
+/** An action whose first run fails. */
+const failingOnce = (failure: Error) =>
+  vi.fn(async (_name: string) => {}).mockImplementationOnce(() => Promise.reject(failure))
+
+test.each([
+  { what: 'the same after no answer', failure: lost, next: 'a', questions: 1 },
+  { what: 'something else after no answer', failure: lost, next: 'b', questions: 0 },
+  { what: 'the same after a refusal', failure: refused, next: 'a', questions: 0 },
+])('$what: $questions questions', async ({ failure, next, questions }) => {
+  const send = failingOnce(failure)
+  const action = useAction(send)
+  await expect(action.run('a')).rejects.toBe(failure)
+  await action.run(next)
+  await action.run(next)
+  expect(user.questions).toBe(questions)
+  expect(send).toHaveBeenCalledTimes(3)
+})
+
+test('what the user does not send again has failed, and is asked for at the next try', async () => {
+  const send = failingOnce(lost)
+  const action = useAction(send)
+  await expect(action.run('a')).rejects.toBe(lost)
+  user.agrees = false
+  await expect(action.run('a')).rejects.toBe(lost)
+  expect(action.isRunning).toBe(false)
+  expect(send).toHaveBeenCalledTimes(1)
+  user.agrees = true
+  await action.run('a')
+  expect(user.questions).toBe(2)
+})
