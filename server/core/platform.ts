@@ -4,6 +4,7 @@ import type { ServerReply } from '@/core/records'
 import { playOutsideServices } from '../outside/outside'
 import { subjects } from '../subjects'
 import { seedPeople } from '../subjects/account/people'
+import { checkAmounts } from './amounts'
 import { allOrNothing } from './changes'
 import { files, serveFiles } from './files'
 import { servePhotos } from './photos'
@@ -64,6 +65,7 @@ export function createPlatform(options: Partial<PlatformOptions> = {}) {
   app.onError((error, { json }) => {
     if (error instanceof Refusal) return json(refused(error.code, error.message, error.errorCode))
     console.error(error)
+    if (isFromInput(error)) return json(refused(400, '参数错误'))
     return json(refused(500, '系统异常'))
   })
 
@@ -86,6 +88,10 @@ function toReply(answered: unknown) {
   return JSON.stringify(reply, emptyAsNull)
 }
 
+/** What JavaScript throws at a value of another type than a call expects: nobody who writes one has to check for it. */
+const isFromInput = (error: Error) =>
+  [TypeError, SyntaxError, RangeError].some((kind) => error instanceof kind)
+
 /** The server says null wherever it has nothing. */
 const emptyAsNull = (_key: string, value: unknown) => (value === '' || value === undefined ? null : value)
 
@@ -102,6 +108,7 @@ const refused = (code: number, message: string, errorCode?: string): ServerReply
 async function readCall(request: HonoRequest): Promise<Call<never>> {
   const isForm = request.header('Content-Type')?.startsWith('multipart/form-data')
   const sent = isForm ? [...(await request.formData())] : Object.entries(await readJson(request))
+  checkAmounts(Object.fromEntries(sent))
   const fields = [...Object.entries(request.query()), ...sent, ...Object.entries(request.param())]
   return {
     body: Object.fromEntries(

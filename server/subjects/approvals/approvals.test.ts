@@ -130,7 +130,11 @@ test('forms name the projects that the user sees, of both kinds', async () => {
     const { data } = await ask<PageResult<WorkFlowProject>>('api/Project/WorkFlow_PrjList', query)
     return data.items.map(({ prjName }) => prjName)
   }
-  expect(await names(worker, '环氧')).toEqual(['风电安装船锚绞机环氧浇注', '6.4万吨散货船主机环氧浇注'])
+  expect(await names(worker, '环氧')).toEqual([
+    '耙吸挖泥船齿轮箱环氧浇注',
+    '风电安装船锚绞机环氧浇注',
+    '6.4万吨散货船主机环氧浇注',
+  ])
   expect(await names(manager, '排水泵大修')).toEqual(['普陀东礁船厂3号坞排水泵大修'])
   expect(await names('13800000005', '')).toEqual([])
 })
