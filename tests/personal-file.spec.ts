@@ -19,6 +19,16 @@ async function choose(page: Page, label: string, entry: string) {
   await page.getByRole('button', { name: entry, exact: true }).tap()
 }
 
+async function addPhotos(page: Page, count: number) {
+  await button(page, '图片').tap()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: '从相册获取' }).tap()
+  await (await chooser).setFiles(Array.from({ length: count }, () => 'public/static/online/banner.jpg'))
+}
+
+const answer = (page: Page, question: string) =>
+  page.getByRole('dialog').filter({ hasText: question }).getByRole('button', { name: '确认' }).tap()
+
 test('a school is added, changed and deleted', async ({ page }) => {
   await page.goto('/#/pages/user/user')
   await expect(shown(page).getByText('赵小磊')).toBeVisible()
@@ -53,6 +63,64 @@ test('a school is added, changed and deleted', async ({ page }) => {
   await expect(shown(page).getByText('暂无数据')).toBeVisible()
 })
 
+test('a certificate is added once though its photos fail at first, and keeps what is typed while photos go', async ({
+  page,
+}) => {
+  await page.goto('/#/pages/submy/skill')
+  await button(page, '新增').tap()
+  await expect(page.getByRole('heading', { name: '新增资格证书' })).toBeVisible()
+  await choose(page, '证书类型', '焊工证')
+  await type(page, '证书名称', '熔化焊接作业证')
+  await type(page, '证书编号', 'T330902')
+  await button(page, '保存').tap()
+  await expect(page.getByText('请上传附件')).toBeVisible()
+
+  await addPhotos(page, 2)
+  await expect(button(page, '照片 2')).toBeVisible()
+  const uploads = '**/sysFile/uploadFiles'
+  await page.route(uploads, (route) => route.abort(), { times: 1 })
+  const failure = page.waitForEvent('requestfailed')
+  await button(page, '保存').tap()
+  await failure
+  await button(page, '保存').tap()
+  const card = shown(page).getByRole('link')
+  await expect(card).toHaveCount(1)
+  await expect(card.getByRole('button', { name: /^照片/ })).toHaveCount(2)
+
+  await card.getByText('熔化焊接作业证').tap()
+  await expect(page.getByRole('heading', { name: '修改资格证书' })).toBeVisible()
+  await type(page, '证书等级', '中级')
+  await button(page, '删除照片 1').tap()
+  await answer(page, '是否删除当前附件？')
+  await expect(button(page, '照片 2')).toBeHidden()
+  await addPhotos(page, 1)
+  await expect(button(page, '照片 2')).toBeVisible()
+  await expect(button(page, '证书等级')).toHaveText('中级')
+  await button(page, '保存').tap()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  await expect(card).toContainText('中级')
+})
+
+test('a first profile is saved with a photo of the identity document', async ({ page }) => {
+  await page.goto('/#/pages/submy/basic')
+  await expect(button(page, '性别')).toHaveText('请选择')
+  await expect(button(page, '保存')).toBeHidden()
+  await choose(page, '性别', '女')
+  await button(page, '点击上传人像面').tap()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: '从相册获取' }).tap()
+  await (await chooser).setFiles('public/static/online/banner.jpg')
+  const photo = button(page, '人像面').locator('img')
+  await expect(photo).toHaveAttribute('src', /platform\/files/)
+  const address = await photo.getAttribute('src')
+  await button(page, '保存').tap()
+  await expect(page.getByText('保存成功')).toBeVisible()
+
+  await page.reload()
+  await expect(photo).toHaveAttribute('src', address!)
+  await expect(button(page, '性别')).toHaveText('女')
+})
+
 test.describe('with records', () => {
   test.use({ account: 'worker' })
 
@@ -78,5 +146,39 @@ test.describe('with records', () => {
     await expect(page.getByRole('heading', { name: '修改紧急联系人' })).toBeVisible()
     await shown(page).getByText('默认联系人').tap()
     await expect(shown(page).getByRole('checkbox')).not.toBeChecked()
+  })
+
+  test('a medical report says under each row what is missing, and goes without a question', async ({
+    page,
+  }) => {
+    await page.goto('/#/pages/submy/examination')
+    await button(page, '新增').tap()
+    await button(page, '确 认').tap()
+    await expect(shown(page).getByRole('alert')).toHaveText(
+      ['体检类别', '体检日期', '体检结论', '体检医院', '附件'].map((label) => `${label}不能为空`),
+    )
+    await button(page, '返回').tap()
+
+    await shown(page).getByRole('link').filter({ hasText: '入职体检' }).getByText('未见异常').tap()
+    await expect(button(page, '体检类别')).toHaveText('入职体检')
+    await button(page, '删除照片 1').tap()
+    await expect(page.getByText('删除成功')).toBeVisible()
+    await button(page, '删除').tap()
+    await expect(shown(page).getByRole('link')).toHaveCount(1)
+  })
+})
+
+test.describe("a worker's certificates", () => {
+  test.use({ account: 'manager' })
+
+  test('can be looked at by a manager, not changed', async ({ page, platform }) => {
+    const { id } = platform.store.users.find({ name: '王建国' })!
+    await page.goto(`/#/pages/submy/personal?code=1&userId=${id}`)
+    await shown(page).getByText('资格证书').tap()
+    await expect(shown(page).getByText('装配钳工职业技能等级证书')).toBeVisible()
+    await expect(shown(page).getByRole('link')).toHaveCount(0)
+    await expect(button(page, '新增')).toHaveCount(0)
+    await button(page, '照片 1').first().tap()
+    await expect(page.getByRole('dialog', { name: '预览' })).toBeVisible()
   })
 })

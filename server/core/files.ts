@@ -4,24 +4,6 @@ import type { Hono } from 'hono'
 import type { FileRecord } from '@/core/records'
 import type { Store } from './store'
 import { photoAddresses } from './photos'
-import { Refusal } from './subject'
-import type { Calls } from './subject'
-
-interface Upload {
-  /** The texts to print on photos, as JSON. */
-  textList?: string
-}
-
-export const files: Calls = ({ on, store }) => {
-  on<Upload>('POST PROC api/sysFile/uploadFile', async (call) => (await keepAll(call))[0])
-  on<Upload>('POST PROC api/sysFile/uploadFiles', (call) => keepAll(call))
-
-  function keepAll({ body, files: sent }: { body: Upload; files: File[] }) {
-    if (!sent.length) throw new Refusal('请选择文件')
-    const textList = JSON.parse(body.textList ?? '[]') as string[]
-    return Promise.all(sent.map((file) => keepFile(store, file, textList)))
-  }
-}
 
 /** Keeps an uploaded file. Its address can be opened without a session, as a picture on a page is. */
 export async function keepFile(store: Store, file: File, textList?: string[]): Promise<FileRecord> {

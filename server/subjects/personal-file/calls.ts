@@ -2,6 +2,7 @@ import type { RecordEntity } from '@/features/personal-file/records'
 import type { RecordTable } from '../../core/recordTable'
 import { paged, Refusal } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
+import { paperKinds, photosOf, removePhotos } from './photos'
 import { entities } from './tables'
 
 /** What the calls need to know of a record of any kind. */
@@ -15,7 +16,7 @@ interface OwnRecord {
 const defaultMarks = ['isDefault', 'defaultBank'] as const
 
 /** What a manager may read of a worker; all else shows its owner alone. */
-const openEntities: RecordEntity[] = ['qel_Hr_Projects']
+const openEntities: RecordEntity[] = ['qel_Hr_Projects', 'qel_Hr_Certificates']
 
 /** The platform writes these itself. */
 const readOnlyEntities: RecordEntity[] = ['qel_Hr_Projects', 'qel_Hr_SignRecords']
@@ -29,6 +30,11 @@ export const personalRecords: Calls = ({ on, store }) => {
       if (record.userId !== userId) throw new Refusal('没有权限')
       return record
     }
+    const withPhotos = (records: OwnRecord[]) => {
+      if (!paperKinds.includes(entity)) return records
+      const imagesOf = photosOf(store, entity)
+      return records.map((record) => ({ ...record, images: imagesOf(record.id) }))
+    }
     /** There is one default at the most. */
     const keepOneDefault = (record: OwnRecord) => {
       for (const mark of defaultMarks.filter((name) => record[name] === 1))
@@ -37,10 +43,14 @@ export const personalRecords: Calls = ({ on, store }) => {
 
     on<PageQuery & { userId?: string }>(`POST PROC api/${entity}/page`, ({ body, user }) => {
       const userId = openEntities.includes(entity) ? body.userId || user.id : user.id
-      return paged(table.list({ userId }).toReversed(), body)
+      const page = paged(table.list({ userId }).toReversed(), body)
+      return { ...page, items: withPhotos(page.items) }
     })
 
-    on<{ id: string }>(`GET PROC api/${entity}/detail`, ({ body, user }) => ownRecord(body.id, user.id))
+    on<{ id: string }>(
+      `GET PROC api/${entity}/detail`,
+      ({ body, user }) => withPhotos([ownRecord(body.id, user.id)])[0],
+    )
     if (readOnlyEntities.includes(entity)) continue
 
     on<OwnRecord>(`POST PROC api/${entity}/add`, ({ body, user }) => {
@@ -54,9 +64,11 @@ export const personalRecords: Calls = ({ on, store }) => {
       keepOneDefault(table.change(body.id, { ...withTexts(body), userId: user.id }))
     })
 
-    on<{ id: string }>(`POST PROC api/${entity}/delete`, ({ body, user }) =>
-      table.remove(ownRecord(body.id, user.id).id),
-    )
+    on<{ id: string }>(`POST PROC api/${entity}/delete`, ({ body, user }) => {
+      const { id } = ownRecord(body.id, user.id)
+      table.remove(id)
+      removePhotos(store, { commonBusName: entity, commonId: id })
+    })
   }
 }
 

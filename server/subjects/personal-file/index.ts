@@ -1,5 +1,7 @@
 import { personalRecords } from './calls'
+import { photoCalls } from './photos'
+import { profileCalls } from './profile'
 
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = [personalRecords]
+export const calls = [personalRecords, photoCalls, profileCalls]

@@ -19,7 +19,7 @@ async function start(phone: string) {
   }
 }
 
-test('of others only the projects can be read, and nothing can be changed', async () => {
+test('of others only some kinds can be read, and nothing can be changed', async () => {
   const { store, userIdOf, post, detail } = await start(manager)
   const userId = userIdOf(worker)
   const rowsOf = async (entity: string) =>

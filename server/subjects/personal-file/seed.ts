@@ -5,10 +5,12 @@ import { photoAddresses } from '../../core/photos'
 import type { Store } from '../../core/store'
 import type { User } from '../../core/tables'
 import type { People } from '../account/people'
+import { seedPapers } from './seedPapers'
 
 type Fields<Entity extends RecordEntity> = Partial<PersonalRecords[Entity]>[]
 
-export function seed(store: Store, { manager, constructionManager, worker, secondWorker }: People) {
+export function seed(store: Store, people: People) {
+  const { manager, constructionManager, worker, secondWorker } = people
   const add = <Entity extends RecordEntity>(
     entity: Entity,
     { id: userId }: User,
@@ -91,6 +93,7 @@ export function seed(store: Store, { manager, constructionManager, worker, secon
       { defaultBank, bankName, openingBank, userName: user.name, creditCardNumbers },
     ])
   for (const user of [worker, secondWorker]) add('qel_Hr_SignRecords', user, [labourContract(store, user)])
+  seedPapers(store, people)
 }
 
 /** The platform writes the projects that a user took part in into the personal file. */

@@ -1,5 +1,6 @@
-import type { PersonalRecords, RecordEntity } from '@/features/personal-file/records'
+import type { PersonalRecords, Profile, RecordEntity, RecordPhoto } from '@/features/personal-file/records'
 import { RecordTable } from '../../core/recordTable'
+import { Table } from '../../core/table'
 
 /** A blank record of each kind: it says which fields there are, and of which type. */
 const blanks: { [Entity in RecordEntity]: Omit<PersonalRecords[Entity], 'id'> } = {
@@ -36,6 +37,17 @@ const blanks: { [Entity in RecordEntity]: Omit<PersonalRecords[Entity], 'id'> } 
     endTime: '',
     describe: '',
   },
+  qel_Hr_Certificates: {
+    userId: '',
+    certificateType: '',
+    certificateName: '',
+    certificateClass: '',
+    certificateId: '',
+    issuingAgency: '',
+    presentationDate: '',
+    recombinationDate: '',
+    efficaciousType: '',
+  },
   qel_Hr_SignRecords: {
     userId: '',
     labourType: '',
@@ -45,6 +57,24 @@ const blanks: { [Entity in RecordEntity]: Omit<PersonalRecords[Entity], 'id'> } 
     signingDate: '',
     periodValidity: 0,
     images: [],
+  },
+  qel_Hr_Insurance: {
+    userId: '',
+    insuranceNumber: '',
+    insuranceName: '',
+    insuranceScope: '',
+    insuranceCompany: '',
+    insuranceLimit: 0,
+    startTime: '',
+    endTime: '',
+    insuranceType: '',
+  },
+  qel_Hr_MedicalReports: {
+    userId: '',
+    healthRecordType: '',
+    physicalExaminationDate: '',
+    examinationHospital: '',
+    conclusion: '',
   },
   qel_Hr_Addresses: {
     userId: '',
@@ -74,10 +104,40 @@ const blanks: { [Entity in RecordEntity]: Omit<PersonalRecords[Entity], 'id'> } 
 
 export const entities = Object.keys(blanks) as RecordEntity[]
 
+/** A photo that a user has uploaded for a record; one of an identity document belongs to none until the profile is saved. */
+export interface OwnPhoto extends RecordPhoto {
+  userId: string
+  /** The kind of the record, and its id. */
+  commonBusName?: string
+  commonId?: string
+}
+
+const blankProfile = (): Omit<Profile, 'id' | 'idFront' | 'idReverseSide'> => ({
+  userId: '',
+  archivesNumber: '',
+  employeeNumber: '',
+  phone: '',
+  userName: '',
+  sex: 0,
+  dateBirth: '',
+  nationality: '',
+  nation: '',
+  highestLevel: '',
+  highestDegree: '',
+  documentType: '',
+  idNumber: '',
+  contactNumber: '',
+  relation: '',
+  personalPreference: '',
+  personalSpecialty: '',
+})
+
 type RecordTables = { [Entity in RecordEntity]: RecordTable<PersonalRecords[Entity]> }
 
 const newTable = (entity: RecordEntity) => [entity, new RecordTable('id', () => ({ ...blanks[entity] }))]
 
 export const tables = () => ({
+  profiles: new RecordTable('id', blankProfile),
+  recordPhotos: new Table<OwnPhoto>(),
   personalRecords: Object.fromEntries(entities.map(newTable)) as RecordTables,
 })

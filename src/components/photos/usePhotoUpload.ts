@@ -97,7 +97,7 @@ export function usePhotoUpload<Reply = unknown>({
       onProgressUpdate: ({ loaded, total }) => (percent.value = Math.floor((loaded / total) * 100)),
     })
     try {
-      await onUploaded?.(reply.data, group)
+      await onUploaded?.(reply.data ?? reply.result, group)
     } finally {
       files.value = files.value.filter((file) => !group.includes(file))
     }

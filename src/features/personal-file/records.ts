@@ -5,7 +5,10 @@ export interface PersonalRecords {
   qel_Hr_Projects: ProjectExperience
   qel_Hr_Education: Education
   qel_Hr_Works: WorkHistory
+  qel_Hr_Certificates: Certificate
   qel_Hr_SignRecords: LabourContract
+  qel_Hr_Insurance: Insurance
+  qel_Hr_MedicalReports: MedicalReport
   qel_Hr_Addresses: PersonalAddress
   qel_Hr_MergencyContacts: EmergencyContact
   qel_Hr_PaymentAccounts: BankCard
@@ -16,6 +19,42 @@ export type RecordEntity = keyof PersonalRecords
 interface Owned {
   id: string
   userId: string
+}
+
+/** A stored photo of a paper. */
+export interface RecordPhoto extends FileRecord {
+  /** Of an identity document: 1 its portrait side, 2 the one with the emblem. */
+  commonType?: '1' | '2'
+}
+
+/** A record of a paper comes with the photos of it. */
+interface Paper extends Owned {
+  images?: RecordPhoto[]
+}
+
+/** There is one for each user. */
+export interface Profile extends Owned {
+  archivesNumber: string
+  employeeNumber: string
+  phone: string
+  userName: string
+  /** A code of dictionary "code_sex"; 0 as long as it is not known. */
+  sex: number | string
+  dateBirth: string
+  nationality: string
+  /** Texts of the dictionaries "code_nation", "code_education", "academic_degree" and "certificate_tytpe". */
+  nation: string
+  highestLevel: string
+  highestDegree: string
+  documentType: string
+  idNumber: string
+  contactNumber: string
+  relation: string
+  personalPreference: string
+  personalSpecialty: string
+  /** The photos of the identity document, by their ids. */
+  idFront: string
+  idReverseSide: string
 }
 
 export interface ProjectExperience extends Owned {
@@ -55,6 +94,40 @@ export interface WorkHistory extends Owned {
   /** Empty as long as the job goes on. */
   endTime: string
   describe: string
+}
+
+export interface Certificate extends Paper {
+  /** Texts of the dictionaries "certificate_type" and "validity_type". */
+  certificateType: string
+  efficaciousType: string
+  certificateName: string
+  certificateClass: string
+  certificateId: string
+  issuingAgency: string
+  /** When it was first given, and when it is to be renewed. */
+  presentationDate: string
+  recombinationDate: string
+}
+
+export interface Insurance extends Paper {
+  insuranceNumber: string
+  insuranceName: string
+  insuranceScope: string
+  insuranceCompany: string
+  insuranceLimit: number
+  startTime: string
+  endTime: string
+  /** A text of dictionary "insurance_type". */
+  insuranceType: string
+}
+
+export interface MedicalReport extends Paper {
+  /** A code of dictionary "physical_type". */
+  healthRecordType: string
+  physicalExaminationDate: string
+  examinationHospital: string
+  /** A code of dictionary "conclusion_type". */
+  conclusion: string
 }
 
 export interface LabourContract extends Owned {

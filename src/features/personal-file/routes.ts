@@ -12,36 +12,23 @@ export default [
   {
     path: '/pages/submy/basic',
     title: '%user.basic%',
+    component: () => import('./profile/ProfilePage.vue'),
   },
   { path: '/pages/submy/education', title: '%user.resume%', component: list },
   { path: '/pages/submy/addtion', title: '%education.experience%', component: form },
   { path: '/pages/submy/worknote', title: '%user.jobresume%', component: list },
   { path: '/pages/submy/addnote', title: '%user.jobresume%', component: form },
   { path: '/pages/submy/resume', title: '%user.experience%', component: list },
-  {
-    path: '/pages/submy/skill',
-    title: '%user.skills%',
-  },
-  {
-    path: '/pages/submy/addskill',
-    title: '%user.skills%',
-  },
+  { path: '/pages/submy/skill', title: '%user.skills%', component: list },
+  { path: '/pages/submy/addskill', title: '%user.skills%', component: form },
   { path: '/pages/submy/relation', title: '%user.relations%', component: list },
-  {
-    path: '/pages/submy/insure',
-    title: '%user.insure%',
-  },
-  {
-    path: '/pages/submy/addinsure',
-    title: '%user.insure%',
-  },
-  {
-    path: '/pages/submy/examination',
-    title: '体检记录',
-  },
+  { path: '/pages/submy/insure', title: '%user.insure%', component: list },
+  { path: '/pages/submy/addinsure', title: '%user.insure%', component: form },
+  { path: '/pages/submy/examination', title: '体检记录', component: list },
   {
     path: '/pages/submy/addExamination',
     title: '添加体检记录',
+    component: () => import('./form/MedicalReportPage.vue'),
   },
   { path: '/pages/submy/address', title: '%user.common%', component: list },
   { path: '/pages/submy/appendCommon', title: '添加常用地址', component: form },

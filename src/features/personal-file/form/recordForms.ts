@@ -4,7 +4,7 @@ export interface RecordField {
   name: string
   label: string
   /** A "text" is typed in a pop-up, an "input" in its row. */
-  control: 'text' | 'input' | 'choice' | 'date' | 'region'
+  control: 'text' | 'input' | 'amount' | 'choice' | 'date' | 'region'
   /** Of what is typed: "tel" brings the keypad for phone numbers, "textarea" has several lines. */
   textType?: 'tel' | 'textarea'
   /** The table from which a choice takes its texts. */
@@ -24,8 +24,11 @@ export interface RecordForm {
   entity: RecordEntity
   /** What the record is called in the title, behind "新增" or "修改"; without it the title is that of the route. */
   name?: string
-  /** In the order of the record: of several empty fields, a toast names the last one. */
   fields: RecordField[]
+  /** All fields of the record, where the page shows them in another order or leaves some out. */
+  recordOrder?: string[]
+  /** The record is that of a paper, with at least one photo of it. */
+  hasPhotos?: boolean
   /** Stands above the fields. */
   hint?: string
   /** What the box for the default record says, ticked and not. */
@@ -70,6 +73,55 @@ const works: FieldOf<'qel_Hr_Works'>[] = [
   { name: 'startTime', label: '开始时间', control: 'date', isRequired: true },
   { name: 'endTime', label: '结束时间', control: 'date' },
   { name: 'describe', label: '描述', control: 'text', textType: 'textarea' },
+]
+
+const certificates: FieldOf<'qel_Hr_Certificates'>[] = [
+  {
+    name: 'certificateType',
+    label: '证书类型',
+    control: 'choice',
+    dictCode: 'certificate_type',
+    isRequired: true,
+  },
+  { name: 'certificateName', label: '证书名称', control: 'text', isRequired: true },
+  { name: 'certificateClass', label: '证书等级', control: 'text' },
+  { name: 'certificateId', label: '证书编号', control: 'text', isRequired: true },
+  { name: 'issuingAgency', label: '颁发机构', control: 'text' },
+  { name: 'efficaciousType', label: '有效期', control: 'choice', dictCode: 'validity_type' },
+  { name: 'presentationDate', label: '首次发证日期', control: 'date' },
+  { name: 'recombinationDate', label: '下次复证日期', control: 'date' },
+]
+
+const insurances: FieldOf<'qel_Hr_Insurance'>[] = [
+  {
+    name: 'insuranceCompany',
+    label: '保险公司',
+    control: 'text',
+    textType: 'textarea',
+    isRequired: true,
+  },
+  {
+    name: 'insuranceType',
+    label: '保险种类',
+    control: 'choice',
+    dictCode: 'insurance_type',
+    isRequired: true,
+  },
+  { name: 'insuranceName', label: '保险名称', control: 'text', isRequired: true },
+  { name: 'insuranceNumber', label: '保险单号', control: 'text', isRequired: true },
+  { name: 'startTime', label: '开始时间', control: 'date', isRequired: true },
+  { name: 'endTime', label: '结束时间', control: 'date' },
+  { name: 'insuranceLimit', label: '被保金额', control: 'amount', isRequired: true },
+]
+const insuranceOrder: (keyof PersonalRecords['qel_Hr_Insurance'])[] = [
+  'insuranceNumber',
+  'insuranceName',
+  'insuranceScope',
+  'insuranceCompany',
+  'insuranceLimit',
+  'endTime',
+  'startTime',
+  'insuranceType',
 ]
 
 const addresses: FieldOf<'qel_Hr_Addresses'>[] = [
@@ -153,6 +205,23 @@ export const recordForms: Record<string, RecordForm> = {
     fields: works,
     question: '是否删除当前工作经历？',
   },
+  '/pages/submy/addskill': {
+    ...usual,
+    entity: 'qel_Hr_Certificates',
+    name: '资格证书',
+    fields: certificates,
+    hasPhotos: true,
+    question: '是否删除当前证书？',
+  },
+  '/pages/submy/addinsure': {
+    ...usual,
+    entity: 'qel_Hr_Insurance',
+    name: '保险记录',
+    fields: insurances,
+    recordOrder: insuranceOrder,
+    hasPhotos: true,
+    question: '是否删除当前保险？',
+  },
   '/pages/submy/appendCommon': {
     entity: 'qel_Hr_Addresses',
     fields: addresses,
@@ -189,8 +258,13 @@ export const recordForms: Record<string, RecordForm> = {
   },
 }
 
+type Fields = Pick<RecordForm, 'fields' | 'recordOrder'>
+
+export const fieldNames = ({ fields, recordOrder }: Fields) => recordOrder ?? fields.map(({ name }) => name)
+
 /** Of the required fields that are empty, the last one in the order of the record. */
-export function findEmptyField({ fields }: Pick<RecordForm, 'fields'>, record: Record<string, unknown>) {
-  const empty = fields.findLast(({ name, isRequired }) => isRequired && !record[name])
-  return empty && `请填写${empty.label}`
+export function findEmptyField(form: Fields, record: Record<string, unknown>) {
+  const empty = form.fields.filter(({ name, isRequired }) => isRequired && !record[name])
+  const last = fieldNames(form).findLast((name) => empty.some((field) => field.name === name))
+  return last && `请填写${empty.find(({ name }) => name === last)!.label}`
 }

@@ -1,4 +1,5 @@
 import { timeSplice } from '@/core/dates'
+import { formatMoney } from '@/core/money'
 import type { PictureKey } from '@/core/pictures'
 import type { FileRecord } from '@/core/records'
 import type { PersonalRecords, RecordEntity } from '../records'
@@ -35,6 +36,15 @@ const month = (time?: string) => timeSplice({ time, code: 7, replce: '.' })
 const labelled = (label: string, value?: string) => (value ? `${label}: ${value}` : '')
 
 const addressPictures: Record<string, PictureKey> = { 公司: 'family', 家: 'companyImg', 其他: 'otherImg' }
+
+const examinationKinds: Record<string, string> = { 1: '医疗性体检', 2: '入职体检', 3: '健康体检' }
+const conclusions: Record<string, string> = {
+  1: '未见异常',
+  2: '复查',
+  3: '疑似职业病',
+  4: '职业禁忌症',
+  5: '其他疾病或异常',
+}
 
 type Lists = { [Entity in RecordEntity]?: RecordList<PersonalRecords[Entity]> }
 
@@ -85,6 +95,23 @@ const lists: Lists = {
         labelled('描述', row.describe),
       ].filter(Boolean),
   },
+  qel_Hr_Certificates: {
+    entity: 'qel_Hr_Certificates',
+    form: '/pages/submy/addskill',
+    isOpen: true,
+    icon: 'skills',
+    title: (row) => row.certificateName,
+    lines: (row) => [
+      { label: '证书类型', value: row.certificateType },
+      { label: '证书等级', value: row.certificateClass },
+      { label: '证书编号', value: row.certificateId },
+      { label: '颁发机构', value: row.issuingAgency },
+      { label: '首次发证日期', value: day(row.presentationDate) },
+      { label: '下次复证日期', value: day(row.recombinationDate) },
+      { label: '有效期', value: row.efficaciousType },
+    ],
+    images: (row) => row.images ?? [],
+  },
   qel_Hr_SignRecords: {
     entity: 'qel_Hr_SignRecords',
     icon: 'relation',
@@ -95,6 +122,35 @@ const lists: Lists = {
       { label: '联系方式', value: row.phone },
       { label: '签订日期', value: row.signingDate },
       { label: '有效期(年)', value: row.periodValidity },
+    ],
+    images: (row) => row.images ?? [],
+  },
+  qel_Hr_Insurance: {
+    entity: 'qel_Hr_Insurance',
+    form: '/pages/submy/addinsure',
+    icon: 'insure',
+    title: (row) => row.insuranceName,
+    lines: (row) => [
+      { label: '保险单号', value: row.insuranceNumber },
+      { label: '被保范围', value: row.insuranceScope },
+      { label: '保险种类', value: row.insuranceType },
+      { label: '保险周期', value: `${day(row.startTime)} 至 ${day(row.endTime) || '-'}` },
+      { label: '被保金额', value: formatMoney({ value: row.insuranceLimit }) },
+      { label: '保险公司', value: row.insuranceCompany },
+    ],
+    images: (row) => row.images ?? [],
+  },
+  qel_Hr_MedicalReports: {
+    entity: 'qel_Hr_MedicalReports',
+    form: '/pages/submy/addExamination',
+    query: (page) => ({ page, pageSize: 24 }),
+    icon: 'examination',
+    title: () => '体检报告',
+    lines: (row) => [
+      { label: '体检类型', value: examinationKinds[row.healthRecordType] },
+      { label: '体检日期', value: row.physicalExaminationDate },
+      { label: '体检医院', value: row.examinationHospital },
+      { label: '体检结论', value: conclusions[row.conclusion] },
     ],
     images: (row) => row.images ?? [],
   },
@@ -146,6 +202,9 @@ export const recordLists = {
   '/pages/submy/resume': lists.qel_Hr_Projects,
   '/pages/submy/education': lists.qel_Hr_Education,
   '/pages/submy/worknote': lists.qel_Hr_Works,
+  '/pages/submy/skill': lists.qel_Hr_Certificates,
+  '/pages/submy/insure': lists.qel_Hr_Insurance,
+  '/pages/submy/examination': lists.qel_Hr_MedicalReports,
   '/pages/submy/relation': lists.qel_Hr_SignRecords,
   '/pages/submy/address': lists.qel_Hr_Addresses,
   '/pages/submy/contact': lists.qel_Hr_MergencyContacts,
