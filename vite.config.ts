@@ -56,7 +56,7 @@ const componentList = ({ mode }: ConfigEnv) =>
 
 const port = Number(process.env.PORT)
 
-const webPages = ['face/index', 'face/success', 'face/err', 'map/index', 'pdf/index']
+const webPages = ['face/index', 'face/success', 'face/err', 'map/index', 'pdf/index', 'terms/index']
 
 export default defineConfig((env) => ({
   plugins: [

@@ -16,9 +16,14 @@ interface ImportMetaEnv {
   readonly VITE_EPOXY_MAP: string
   readonly VITE_PDF_VIEWER: string
   readonly VITE_PLAN_SIGN: string
+  readonly VITE_TERMS: string
   readonly VITE_FACE_SERVICE: string
   readonly VITE_MAP_API: string
   readonly VITE_OUTSIDE_SERVICES: string
+  readonly VITE_APP_STORE: string
+  readonly VITE_APP_PACKAGE: string
+  readonly VITE_WEB_APP: string
+  readonly VITE_SERVICE_PHONE: string
 }
 
 /** The app's own entries of the browser's history; older browsers lack it. */

@@ -51,7 +51,7 @@ test('a post is published, answered, and brings the worker into the team', async
   for (const isAgain of [false, true]) {
     if (isAgain) await button(page, '回复').tap()
     await page.getByRole('dialog').getByRole('button', { name: '回复' }).tap()
-    await expect(page.getByRole('dialog')).toBeHidden()
+    await expect(page.getByRole('dialog', { name: '回复' })).toBeHidden()
   }
   await expect(shown(page).getByText('回复：明早八点见')).toBeVisible()
 

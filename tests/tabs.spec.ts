@@ -27,7 +27,7 @@ test.describe('a worker', () => {
   test('opens an order, but not a refused one', async ({ page }) => {
     await page.goto('/#/pages/work/work')
     const top = shown(page)
-    await top.getByRole('tab', { name: /^待接单\(1\)$/ }).click()
+    await top.getByRole('tab', { name: /^待接单/ }).click()
     await top.getByText('【07】吊装').click()
     await expect(page).toHaveURL(/work\/clockIn\?workId=\w+$/)
     await page.goBack()

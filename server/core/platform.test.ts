@@ -48,6 +48,24 @@ test('what goes wrong is told in the body', async () => {
   expect(await broken.json()).toMatchObject({ code: 400 })
 })
 
+test('wrong types and amounts are refused at the door', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { call, onPublic, store } = startPlatform()
+  onPublic<{ name: string }>('POST rename', ({ body }) => {
+    store.users.change('1', { name: '半' })
+    store.users.change('1', { name: body.name.trim() })
+  })
+  const { name } = store.users.get('1')
+  for (const wrong of [7, null, {}, ['甲']])
+    expect(await call('POST rename', { name: wrong })).toMatchObject({ code: 400, message: '参数错误' })
+  expect(store.users.get('1').name).toBe(name)
+
+  for (const money of [-1, '-0.01', 'Infinity'])
+    expect(await call('POST rename', { name, rows: [{ money }] })).toMatchObject({ message: '金额不正确' })
+  for (const money of [0, '12.5', '', null, '420元/桶'])
+    expect(await call('POST rename', { name, rows: [{ money }] })).toMatchObject({ code: 200 })
+})
+
 test.each([
   { query: {}, items: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10], more: true, pages: 3 },
   { query: { pageNo: '3' as unknown as number, pageSize: 10 }, items: [21], more: false, pages: 3 },

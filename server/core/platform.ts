@@ -4,6 +4,8 @@ import type { ServerReply } from '@/core/records'
 import { playOutsideServices } from '../outside/outside'
 import { subjects } from '../subjects'
 import { seedPeople } from '../subjects/account/people'
+import { checkAmounts } from './amounts'
+import { allOrNothing } from './changes'
 import { serveFiles } from './files'
 import { servePhotos } from './photos'
 import { createPushService } from './push'
@@ -24,13 +26,14 @@ export function createPlatform(options: Partial<PlatformOptions> = {}) {
   const store = createStore()
   const pushService = createPushService()
 
+  const inTurn = oneByOne()
+
   const answer = (path: Path, run: (call: Call<never>, request: HonoRequest) => unknown) => {
     const { method, address } = toAddress(path)
     app.on(method, address, async ({ req, body }) => {
-      const answered = await run(await readCall(req), req)
-      const { fields, data } = answered instanceof ReplyWith ? answered : { fields: {}, data: answered }
-      const reply: ServerReply = { code: 200, message: '', ...fields, data, result: data }
-      return body(JSON.stringify(reply, emptyAsNull), 200, { 'Content-Type': 'application/json' })
+      const call = await readCall(req)
+      const reply = await inTurn(() => allOrNothing(async () => toReply(await run(call, req))))
+      return body(reply, 200, { 'Content-Type': 'application/json' })
     })
   }
 
@@ -61,11 +64,32 @@ export function createPlatform(options: Partial<PlatformOptions> = {}) {
   app.onError((error, { json }) => {
     if (error instanceof Refusal) return json(refused(error.code, error.message, error.errorCode))
     console.error(error)
+    if (isFromInput(error)) return json(refused(400, '参数错误'))
     return json(refused(500, '系统异常'))
   })
 
   return { app, ...platform }
 }
+
+/** Calls run one after another, so that none sees or changes what another has only half done. */
+function oneByOne() {
+  let last: Promise<unknown> = Promise.resolve()
+  return <Answer>(run: () => Promise<Answer>) => {
+    const answer = last.then(run)
+    last = answer.catch(() => {})
+    return answer
+  }
+}
+
+function toReply(answered: unknown) {
+  const { fields, data } = answered instanceof ReplyWith ? answered : { fields: {}, data: answered }
+  const reply: ServerReply = { code: 200, message: '', ...fields, data, result: data }
+  return JSON.stringify(reply, emptyAsNull)
+}
+
+/** What JavaScript throws at a value of another type than a call expects: nobody who writes one has to check for it. */
+const isFromInput = (error: Error) =>
+  [TypeError, SyntaxError, RangeError].some((kind) => error instanceof kind)
 
 /** The server says null wherever it has nothing. */
 const emptyAsNull = (_key: string, value: unknown) => (value === '' || value === undefined ? null : value)
@@ -83,6 +107,7 @@ const refused = (code: number, message: string, errorCode?: string): ServerReply
 async function readCall(request: HonoRequest): Promise<Call<never>> {
   const isForm = request.header('Content-Type')?.startsWith('multipart/form-data')
   const sent = isForm ? [...(await request.formData())] : Object.entries(await readJson(request))
+  checkAmounts(Object.fromEntries(sent))
   const fields = [...Object.entries(request.query()), ...sent, ...Object.entries(request.param())]
   return {
     body: Object.fromEntries(

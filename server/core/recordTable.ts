@@ -40,17 +40,28 @@ function read<Blank extends object>(fields: object, blank: Blank) {
 
 function readAs(blank: unknown, value: unknown) {
   if (value === null) return blank
-  if (typeof blank === 'string') return String(value)
+  if (typeof blank === 'string') return toText(value)
   if (typeof blank === 'number') return toNumber(value, blank)
-  // A form carries lists as texts.
-  if (Array.isArray(blank) && typeof value === 'string') return JSON.parse(value || '[]') as unknown
+  if (Array.isArray(blank)) return toList(value)
   return value
+}
+
+/** A form carries lists as texts. */
+function toList(value: unknown) {
+  const list = typeof value === 'string' ? (JSON.parse(value || '[]') as unknown) : value
+  if (!Array.isArray(list)) throw new Refusal('参数错误')
+  return list
+}
+
+function toText(value: unknown) {
+  if (typeof value === 'object') throw new Refusal('参数错误')
+  return String(value)
 }
 
 function toNumber(value: unknown, blank: number) {
   // What a form sends for an emptied number.
   if (value === '' || value === 'null') return blank
   const number = Number(value)
-  if (Number.isNaN(number)) throw new Refusal('请输入数字')
+  if (!Number.isFinite(number)) throw new Refusal('请输入数字')
   return number
 }

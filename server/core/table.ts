@@ -1,14 +1,18 @@
+import { ifCallFails, watched } from './changes'
 import { Refusal } from './subject'
 
 type Where<Row> = Partial<Row> | ((row: Row) => boolean)
 
-/** Rows of one kind, in the order in which they were added. */
+/** Rows of one kind, in the order in which they were added. What a call changes in them is taken back if it fails. */
 export class Table<
   Row extends Record<Key, string>,
   Key extends string = 'id',
   Added extends object = Omit<Row, Key>,
 > {
   private readonly rows = new Map<string, Row>()
+  /** Count up in the order of the rows, for those that come back to their place. */
+  private readonly places = new WeakMap<Row, number>()
+  private lastPlace = 0
 
   /** Ids count up from the one after `lastId`. */
   constructor(
@@ -54,8 +58,13 @@ export class Table<
   }
 
   /** Sets the row of a key that has a meaning of its own, such as a phone number. */
-  put(row: Row) {
-    this.rows.set(row[this.key], row)
+  put(fields: Row) {
+    const row = watched(fields)
+    const id = row[this.key]
+    const before = this.rows.get(id)
+    this.places.set(row, before ? this.places.get(before)! : ++this.lastPlace)
+    this.rows.set(id, row)
+    ifCallFails(() => (before ? this.rows.set(id, before) : this.rows.delete(id)))
     return row
   }
 
@@ -65,7 +74,17 @@ export class Table<
   }
 
   remove(id: string) {
+    const row = this.rows.get(String(id))
+    if (!row) return
     this.rows.delete(String(id))
+    ifCallFails(() => this.bringBack(row))
+  }
+
+  private bringBack(row: Row) {
+    const placeOf = (other: Row) => this.places.get(other)!
+    const later = [...this.rows.values()].filter((other) => placeOf(other) > placeOf(row))
+    for (const other of later) this.rows.delete(other[this.key])
+    for (const other of [row, ...later]) this.rows.set(other[this.key], other)
   }
 
   /** Goes on with the rows and the ids of another table. */
@@ -78,7 +97,9 @@ export class Table<
 function toTest<Row>(where: Where<Row>) {
   if (typeof where === 'function') return where
   const wanted = Object.entries(where) as [keyof Row, unknown][]
-  // Query strings and forms carry numbers as texts. A missing value equals none.
-  return (row: Row) =>
-    wanted.every(([key, value]) => value !== undefined && String(row[key]) === String(value))
+  return (row: Row) => wanted.every(([key, value]) => isSame(row[key], value))
 }
+
+/** Query strings and forms carry numbers as texts. A missing value equals none, not even the text "undefined". */
+const isSame = (value: unknown, wanted: unknown) =>
+  value !== undefined && wanted !== undefined && String(value) === String(wanted)

@@ -31,6 +31,8 @@ export interface Session {
   id: string
   userId: string
   refreshToken: string
+  /** The one before, until the pair that took its place is used: its reply may have been lost. */
+  lastRefreshToken?: string
   refreshUntil: number
   /** Opened by a registration, not by a log-in. */
   isRegistration: boolean
@@ -38,6 +40,8 @@ export interface Session {
 
 export interface AccessToken {
   token: string
+  /** The other one of its pair. */
+  refreshToken: string
   sessionId: string
   until: number
 }

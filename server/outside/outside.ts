@@ -50,5 +50,5 @@ export function takeProof(store: Store, id: string, proof: string) {
   const given = store.proofs.find({ proof })
   store.proofs.remove(proof)
   if (!given || given.provenId !== id || given.until <= Date.now())
-    throw new Refusal('身份验证已失效，请重新登录')
+    throw new Refusal('身份验证已失效，请重新登录', { keepsChanges: true })
 }

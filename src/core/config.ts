@@ -24,7 +24,17 @@ export const webPages = {
   epoxyMap: env.VITE_EPOXY_MAP,
   pdfViewer: env.VITE_PDF_VIEWER,
   planSign: env.VITE_PLAN_SIGN,
+  terms: env.VITE_TERMS,
 }
+
+/** Where the app can be had. */
+export const appSources = {
+  store: env.VITE_APP_STORE,
+  package: env.VITE_APP_PACKAGE,
+  web: env.VITE_WEB_APP,
+}
+
+export const servicePhone = env.VITE_SERVICE_PHONE
 
 /** The build talks to the test server. */
 export const isTestBuild = appConfig.BASE_API === env.VITE_TEST_BASE_API

@@ -112,3 +112,19 @@ export interface WorkFlowProject {
   buyerBillno?: string
   serviceBuyer?: string
 }
+
+/** The newest version of the app, as the server names it. */
+export interface AppVersion {
+  /** In dotted numbers. */
+  versioncode: string
+  /** The version as users read it. */
+  versionname: string
+  /** Of the installation package; empty while there is none to offer. */
+  apkurl: string
+  /** What is new. */
+  desmess: string
+  /** "0" forces the update. */
+  isUpdate: '0' | '1'
+  /** The page that invitations lead to; empty for the app's own. */
+  shareMiddlePage: string
+}

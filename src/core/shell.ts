@@ -5,7 +5,8 @@ import { judgeIosPermission } from '@/phone/permissions'
 import { onPushMessage, pushClientId } from '@/phone/push'
 import { handleBackKey } from '@/phone/quit'
 import { storage } from '@/phone/storage'
-import { isIos, onForeground, platform, takeLaunchArgument } from '@/phone/system'
+import { isIos, onForeground, takeLaunchArgument } from '@/phone/system'
+import { newestVersion, versionQuery } from './appVersion'
 import { installedVersion, outsideServices, platformAppId } from './config'
 import { debounce } from './debounce'
 import { globalData } from './globalData'
@@ -65,28 +66,18 @@ export const userInfo = debounce(() => {
   if ($store.token) void $store.getUserInfo({ appId: platformAppId })
 }, 300)
 
-interface AppVersion {
-  versioncode?: string
-  /** "0": the update can't be put off. */
-  isUpdate?: string | number
-}
-
 let updateWasOffered = false
 
-/** Looks for a newer version. One that can wait is offered once in a run. */
-export const updateApp = debounce(async () => {
-  const fields = { VersionType: platform === 'ios' ? '2' : '1', ServerType: '2' }
-  const { data } = await $http.get<AppVersion | undefined>({
-    method: 'api/PublicMethod/GetAppVersion',
-    data: fields,
-  })
+/** Looks for a newer version. One that can wait is offered once in a run, and whenever the user asks for it. */
+export const updateApp = debounce(async ({ isAskedFor = false } = {}) => {
+  const { data } = await newestVersion()
   const newest = data?.versioncode
   $store.setUpdateVersion(newest || installedVersion)
   if (!newest || !isNewer(newest, installedVersion)) return
-  if (updateWasOffered && String(data.isUpdate) !== '0') return
+  if (updateWasOffered && !isAskedFor && String(data.isUpdate) !== '0') return
   updateWasOffered = true
   await whenIdle()
-  await relaunch('/pages/submy/update', { data: JSON.stringify(fields) })
+  await relaunch('/pages/submy/update', { data: JSON.stringify(versionQuery) })
 }, 300)
 
 /** Compares dotted versions part by part; a missing part counts as 0. */

@@ -115,6 +115,25 @@ test('a deletion while the next page is loading misses nothing either', async ()
   expect(ids()).toBe(upTo(20, 2))
 })
 
+test.each([1, 3, 10])('when %i rows are added between two pages, none comes twice', async (count) => {
+  const { server, list, answer, ids } = slowServer(25)
+  await answer()
+  server.rows.unshift(...Array.from({ length: count }, (_, index) => ({ id: `new${index}` })))
+  while (list.status === 'more') {
+    void list.next()
+    await answer()
+  }
+  expect(ids()).toBe(upTo(25))
+})
+
+test('a page without rows ends the list, whatever it promises', async () => {
+  const load = vi.fn(async () => ({ rows: [], more: true }))
+  const list = usePagedList(load)
+  await vi.waitFor(() => expect(list.status).toBe('noMore'))
+  await list.next()
+  expect(load).toHaveBeenCalledOnce()
+})
+
 test('who comes back to a list finds all rows that were there, as they are now', async () => {
   const { server, list, answer, ids } = slowServer(35, { reloadsOnShow: true })
   await answer()

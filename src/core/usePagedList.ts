@@ -54,7 +54,9 @@ export function usePagedList<Row>(
       if (first === 1) pageSize = loaded[0]!.rows?.length ?? 0
       pagesLoaded = last
       rowsRemoved = 0
-      status.value = loaded.at(-1)!.more ? 'more' : 'noMore'
+      const { rows: lastRows, more } = loaded.at(-1)!
+      // A server that gives none, but promises more, would be asked without end.
+      status.value = more && lastRows?.length ? 'more' : 'noMore'
       // Short rows may leave room for the next ones.
       void nextTick(() => lookForEnd(page))
     } catch (error) {
@@ -91,7 +93,7 @@ export function usePagedList<Row>(
     ask = loadNext
     const pageNo = Math.floor(rowsHeld / pageSize) + 1
     return loadPages(pageNo, pageNo, (found) => {
-      rows.value = [...rows.value, ...found.slice(rowsHeld % pageSize)]
+      rows.value = [...rows.value, ...withoutRepeated(rows.value, found.slice(rowsHeld % pageSize))]
     })
   }
 
@@ -113,6 +115,14 @@ export function usePagedList<Row>(
   else if (!waits) void refresh()
 
   return reactive({ rows, status, byTap, refresh, restart, next, remove })
+}
+
+/** Rows that were added on the server meanwhile have moved the last ones held into the next page, too. */
+function withoutRepeated<Row>(held: Row[], found: Row[]) {
+  const textOf = (rows: Row[]) => JSON.stringify(rows)
+  let repeated = Math.min(held.length, found.length)
+  while (repeated && textOf(held.slice(-repeated)) !== textOf(found.slice(0, repeated))) repeated--
+  return found.slice(repeated)
 }
 
 function toPage<Row>(

@@ -85,7 +85,7 @@ export async function shareFile(file: File) {
 }
 
 /** Puts a file among the browser's downloads. */
-const keepFile = (file: File) => follow({ href: URL.createObjectURL(file), download: file.name })
+export const keepFile = (file: File) => follow({ href: URL.createObjectURL(file), download: file.name })
 
 function follow(link: { href: string; target?: string; download?: string }) {
   Object.assign(document.createElement('a'), link).click()

@@ -39,3 +39,11 @@ export function takeLaunchArgument() {
   history.replaceState(history.state, '', address)
   return argument
 }
+
+/** Opens an address outside the app; false when the browser keeps it from that. */
+export function openOutside(address: string) {
+  const opened = address && window.open(address, '_blank')
+  if (opened) opened.opener = null
+  // The phone opens it itself, and the web view gets no window.
+  return !!opened || (!!address && isInstalled)
+}

@@ -15,7 +15,6 @@ interface Decision {
 
 export const companies: Calls = (platform) => {
   const { on, onPublic, store } = platform
-  const isAdmin = (userId: string, corpId: string) => !!store.memberships.find({ userId, corpId })?.isAdmin
   const companiesNamed = (text?: string) => store.companies.list(({ corpName }) => hasText([corpName], text))
 
   onPublic<PageQuery>('POST USER authApi/QelSysCorp/GetQelSysCorpList', ({ body }) => {
@@ -29,6 +28,11 @@ export const companies: Calls = (platform) => {
   on<PageQuery>('POST authApi/QelSysCorp/GetQelSysCorpListByZinnet', ({ body }) =>
     paged(companiesNamed(body.searchValue), body),
   )
+
+  on<PageQuery>('POST USER authApi/CorpUser/GetUserAdminAuthCorpList', ({ body, user }) => {
+    const found = companiesNamed(body.searchValue).filter(({ corpId }) => administers(store, user.id, corpId))
+    return paged(found, body).items
+  })
 
   on<{ corpId: string }>('POST USER authApi/auth/ChangeCorpByApp', ({ body, user, session }) => {
     if (!store.memberships.find({ corpId: body.corpId, userId: user.id }))
@@ -61,12 +65,15 @@ export const companies: Calls = (platform) => {
   )
 
   on<PageQuery>('POST apiauth/CorpUserApply/GetApplyList', ({ body, user }) =>
-    paged(store.joinApplications.list(({ corpId }) => isAdmin(user.id, corpId)).toReversed(), body),
+    paged(
+      store.joinApplications.list(({ corpId }) => administers(store, user.id, corpId)).toReversed(),
+      body,
+    ),
   )
 
   on<Decision>('POST authApi/CorpUser/JoinCorpByApply', ({ body, user }) => {
     const { corpId, userId, auditType } = body
-    if (!isAdmin(user.id, corpId)) throw new Refusal('您没有审批权限')
+    if (!administers(store, user.id, corpId)) throw new Refusal('您没有审批权限')
     const application = store.joinApplications.find({ corpId, userId, applyStatus: '0' })
     if (!application) throw new Refusal('该申请已处理')
 
@@ -75,6 +82,9 @@ export const companies: Calls = (platform) => {
     if (isGranted) store.memberships.add({ corpId, userId, isAdmin: false })
   })
 }
+
+export const administers = (store: Store, userId: string, corpId: string) =>
+  !!store.memberships.find({ userId, corpId })?.isAdmin
 
 export function applyToJoin(store: Store, user: User, corpId: string, time = timeText()) {
   store.joinApplications.add({

@@ -38,6 +38,9 @@ export function seedPeople(store: Store) {
   ) as [User, User, User, User, User]
   store.logins.change(worker.id, { unionId: phoneOwner.unionId, openId: phoneOwner.openId })
 
+  for (const user of [worker, secondWorker, newcomer]) user.invitationCode = constructionManager.account
+  constructionManager.invitationCode = manager.account
+
   const company = store.companies.add({ corpName: '蓝海工业服务有限公司' })
   const secondCompany = store.companies.add({ corpName: '东港船舶工程有限公司' })
   store.memberships.add({ corpId: secondCompany.corpId, userId: manager.id, isAdmin: true })

@@ -1,5 +1,5 @@
 import type { Corp } from '@/core/records'
-import type { FaceCheckTokens, JoinApplication } from '@/features/account/records'
+import type { FaceCheckTokens, Feedback, JoinApplication } from '@/features/account/records'
 import { Table } from '../../core/table'
 
 export const tables = () => ({
@@ -7,6 +7,7 @@ export const tables = () => ({
   companies: new Table<Corp, 'corpId'>('corpId'),
   memberships: new Table<Membership>(),
   joinApplications: new Table<JoinApplication>(),
+  feedback: new Table<StoredFeedback>(),
 })
 
 /** Begun when the user opens the check; its two tokens count once. */
@@ -14,6 +15,12 @@ export interface FaceCheck extends FaceCheckTokens {
   userId: string
   /** The face service has seen the user. */
   isPassed: boolean
+}
+
+export interface StoredFeedback extends Feedback {
+  id: string
+  userId: string
+  createTime: string
 }
 
 export interface Membership {

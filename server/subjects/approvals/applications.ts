@@ -3,7 +3,8 @@ import { timeText } from '../../core/dates'
 import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
 import type { User } from '../../core/tables'
-import { summarize } from './summaries'
+import { checkSeen } from '../projects/rights'
+import { isProject, summarize } from './summaries'
 import type { Approval, ApprovalStep } from './tables'
 
 /** Hands an application in: it waits for the first people who decide. */
@@ -12,6 +13,7 @@ export function apply(store: Store, user: User, flowId: string, formData: string
   if (!form) throw new Refusal('审批流程不存在')
   const items = readItems(formData)
   checkRequired(JSON.parse(form.formContent) as FormContent, items)
+  checkProjects(store, user, items)
 
   const approvers = stepsFor(store, flowId, items)
   const schedule = approvers.findIndex(({ type }) => type === 'approver')
@@ -25,6 +27,14 @@ export function apply(store: Store, user: User, flowId: string, formData: string
     approvers,
     schedule,
   })
+}
+
+/** Who decides reads the projects that an application names, so its sender must see them. */
+function checkProjects(store: Store, user: User, items: FormDataItem[]) {
+  for (const item of items) {
+    if ('children' in item) checkProjects(store, user, item.children)
+    else if (isProject(item) && item.defaultValue) checkSeen(store, user, String(item.defaultValue))
+  }
 }
 
 /** What somebody decides ends the step if one is enough, and the application if that was the last step or a refusal. */

@@ -130,7 +130,11 @@ test('forms name the projects that the user sees, of both kinds', async () => {
     const { data } = await ask<PageResult<WorkFlowProject>>('api/Project/WorkFlow_PrjList', query)
     return data.items.map(({ prjName }) => prjName)
   }
-  expect(await names(worker, '环氧')).toEqual(['风电安装船锚绞机环氧浇注', '6.4万吨散货船主机环氧浇注'])
+  expect(await names(worker, '环氧')).toEqual([
+    '耙吸挖泥船齿轮箱环氧浇注',
+    '风电安装船锚绞机环氧浇注',
+    '6.4万吨散货船主机环氧浇注',
+  ])
   expect(await names(manager, '排水泵大修')).toEqual(['普陀东礁船厂3号坞排水泵大修'])
   expect(await names('13800000005', '')).toEqual([])
 })
@@ -148,4 +152,16 @@ test('what waits for a decision counts for who decides', async () => {
   store.approvals.add({ ...approval, applyStatus: 0 })
   store.approvals.add({ ...approval, applyStatus: 1 })
   expect([await count(managers), await count(workers)]).toEqual([1, 0])
+})
+
+test('an application names only projects that its sender sees', async () => {
+  const submit = async (phone: string) => {
+    const { ask, flowId, store } = await start(phone)
+    const { prjInfoId } = store.projects.find({ prjStatus: '1' })!
+    store.approvalForms.change(store.approvalForms.find({ flowId })!.id, { formContent: '{"fields":[]}' })
+    const project = { label: '所属项目', tagIcon: 'simple', defaultValue: prjInfoId }
+    const formData = JSON.stringify([{ label: '明细', children: [project] }])
+    return (await ask('WORK api/WorkFlowInstance/CreateInstanceAsync', { flowId, formData })).code
+  }
+  expect(await Promise.all([manager, '13800000005'].map(submit))).toEqual([200, 400])
 })

@@ -12,9 +12,13 @@ export const summarize = (store: Store, items: FormDataItem[]): Summary[] =>
     return [{ label: item.label ?? '', value: toText(store, item), tagIcon: item.tagIcon }]
   })
 
-function toText(store: Store, { tagIcon, defaultValue }: FieldValue) {
+/** Whether the value of a field is the id of a project. */
+export const isProject = ({ tagIcon }: FieldValue) => tagIcon === 'simple' || tagIcon === 'epoxy'
+
+function toText(store: Store, field: FieldValue) {
+  const { tagIcon, defaultValue } = field
   if (defaultValue === null || defaultValue === undefined) return ''
-  if (tagIcon === 'simple' || tagIcon === 'epoxy') return projectText(store, String(defaultValue))
+  if (isProject(field)) return projectText(store, String(defaultValue))
   const values = [defaultValue].flat().map(String)
   if (tagIcon !== 'upload') return values.join('、')
   return values.map((id) => store.approvalFiles.get(id).url).join()

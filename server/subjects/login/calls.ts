@@ -1,6 +1,6 @@
 import { takeProof } from '../../outside/outside'
 import { isPassword } from './passwords'
-import { endSession, openSession, renewSession } from '../../core/sessions'
+import { endSession, openSession, refreshSession } from '../../core/sessions'
 import { sendSmsCode, takeSmsCode } from './smsCodes'
 import type { Login } from './tables'
 import type { Store } from '../../core/store'
@@ -37,12 +37,9 @@ export const login: Calls = (platform) => {
     openSession(platform, logIn(store, body)),
   )
 
-  onPublic<{ refreshToken: string }>('POST USER authApi/auth/RefreshTokenByApp', ({ body }) => {
-    const session = store.sessions.find({ refreshToken: body.refreshToken })
-    if (!session || session.refreshUntil <= Date.now())
-      throw new Refusal('登录已过期，请重新登录', { code: 500 })
-    return renewSession(platform, session)
-  })
+  onPublic<{ refreshToken: string }>('POST USER authApi/auth/RefreshTokenByApp', ({ body }) =>
+    refreshSession(platform, body.refreshToken),
+  )
 
   onPublic<Registration>('POST USER authApi/auth/RegisterByApp', ({ body }) => {
     const { phone, name, invitationCode } = body
@@ -97,7 +94,7 @@ function ownerOf(store: Store, phone: string) {
   const user = store.users.find({ phone })
   if (user) return user.id
   store.provenPhones.put({ phone, until: Date.now() + timeToRegister })
-  throw new Refusal('该手机号尚未注册，请完善信息', { errorCode: 'A0010' })
+  throw new Refusal('该手机号尚未注册，请完善信息', { errorCode: 'A0010', keepsChanges: true })
 }
 
 function boundUser(store: Store, account: Pick<Login, 'unionId' | 'openId'>) {

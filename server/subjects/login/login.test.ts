@@ -31,9 +31,26 @@ test('a session lives on by its refresh token, which counts once', async () => {
   const second = (await refresh(first.refreshToken)).data
   expect(await readUser(second.accessToken)).toMatchObject({ code: 200 })
   expect(await refresh(first.refreshToken)).toMatchObject({ code: 500 })
-  expect(await refresh()).toMatchObject({ code: 500 })
+  for (const missing of [undefined, '', 'undefined'])
+    expect(await refresh(missing)).toMatchObject({ code: 500 })
   pass(60 * minutes)
   expect(await refresh(second.refreshToken)).toMatchObject({ code: 500 })
+})
+
+test('a refresh whose reply gets lost can be repeated until the new pair is used', async () => {
+  const { call, signIn } = startPlatform()
+  const first = await signIn(manager)
+  const refresh = (refreshToken: string) =>
+    call<TokenPair>('POST USER authApi/auth/RefreshTokenByApp', { refreshToken })
+
+  const lost = (await refresh(first.refreshToken)).data
+  // Calls with the old access token are still under way.
+  await call('POST USER authApi/auth/GetUserInfo', {}, first.accessToken)
+  const second = (await refresh(first.refreshToken)).data
+  expect(await refresh(lost.refreshToken)).toMatchObject({ code: 500 })
+  const third = (await refresh(second.refreshToken)).data
+  expect(await refresh(first.refreshToken)).toMatchObject({ code: 500 })
+  expect(await refresh(third.refreshToken)).toMatchObject({ code: 200 })
 })
 
 test('after the log-out neither token counts', async () => {

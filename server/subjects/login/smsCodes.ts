@@ -19,5 +19,5 @@ export function takeSmsCode(store: Store, phone: string, code: string) {
   if (!sent || sent.until <= Date.now()) throw new Refusal('验证码已失效，请重新获取')
   if (sent.code === code) return store.smsCodes.remove(phone)
   if (++sent.wrongAttempts === attemptsAllowed) store.smsCodes.remove(phone)
-  throw new Refusal('验证码错误')
+  throw new Refusal('验证码错误', { keepsChanges: true })
 }

@@ -2,6 +2,7 @@ import type { DataEntryRow, DataEntryType } from '@/features/plans/records'
 import { RecordTable } from '../../core/recordTable'
 import type { Store } from '../../core/store'
 import type { Calls } from '../../core/subject'
+import { workedPlan } from '../work-orders/access'
 import { managedPlan, seenPlan } from './access'
 
 export const dataEntryTables = () => ({
@@ -38,7 +39,7 @@ export const dataEntry: Calls = ({ on, store }) => {
 
   on<SentRow>('POST api/WorkOrder/DateRequireUpdate', ({ body, user }) => {
     const { dateReqId, realizeId } = store.dataEntryRows.get(body.dateReqId)
-    seenPlan(store, user, store.dataEntries.get(realizeId).planId)
+    workedPlan(store, user, store.dataEntries.get(realizeId).planId)
     store.dataEntryRows.change(dateReqId, { values: readValues(body) })
   })
 

@@ -3,7 +3,7 @@ import type { DocumentHead, ProjectReport, ProjectScheme } from '@/features/plan
 import { toPdf } from '../../core/pdf'
 import { photoAddresses } from '../../core/photos'
 import type { Store } from '../../core/store'
-import { paged } from '../../core/subject'
+import { paged, Refusal } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { managerNames } from '../projects/projects'
@@ -36,7 +36,7 @@ export const documents: Calls = ({ on, store }) => {
     'POST api/Equipment/IAddProjectScheme',
     ({ body, user }) => {
       const { prjInfoId } = managed(user, body.prjId)
-      const schemes = body.addProjectScheme.map(readScheme)
+      const schemes = body.addProjectScheme.map((scheme) => readScheme(store, prjInfoId, scheme))
       for (const scheme of schemes) store.schemes.add({ ...scheme, prjInfoId })
     },
   )
@@ -47,7 +47,10 @@ export const documents: Calls = ({ on, store }) => {
       const { schemeId, prjInfoId } = store.schemes.get(body.id)
       managed(user, prjInfoId)
       const { schemeName: SchemeName, schemeContent: SchemeContent, schemeImgPath: SchemeImgPath } = body
-      store.schemes.change(schemeId, readScheme({ SchemeName, SchemeContent, SchemeImgPath }))
+      store.schemes.change(
+        schemeId,
+        readScheme(store, prjInfoId, { SchemeName, SchemeContent, SchemeImgPath }),
+      )
     },
   )
 
@@ -73,13 +76,13 @@ export const documents: Calls = ({ on, store }) => {
 
   on<StoredReport & { prjId: string }>('POST api/Equipment/IAddProjectReport', ({ body, user }) => {
     const { prjInfoId } = managed(user, body.prjId)
-    store.repairReports.add({ ...readReport(body), prjInfoId })
+    store.repairReports.add({ ...readReport(store, prjInfoId, body), prjInfoId })
   })
 
   on<StoredReport>('POST api/Equipment/IUpdateProjectReport', ({ body, user }) => {
     const { reportId, prjInfoId } = store.repairReports.get(body.reportId)
     managed(user, prjInfoId)
-    store.repairReports.change(reportId, readReport(body))
+    store.repairReports.change(reportId, readReport(store, prjInfoId, body))
   })
 
   on<{ id: string }>('POST api/Equipment/IDeleteProjectReport', ({ body, user }) => {
@@ -98,17 +101,31 @@ export const documents: Calls = ({ on, store }) => {
   })
 }
 
-const readScheme = ({ SchemeName, SchemeContent, SchemeImgPath = '' }: SentScheme) => ({
+const readScheme = (
+  store: Store,
+  prjInfoId: string,
+  { SchemeName, SchemeContent, SchemeImgPath }: SentScheme,
+) => ({
   schemeName: filled(SchemeName, '请输入名称'),
   schemeContent: filled(SchemeContent, '请输入维修方案'),
-  schemeImgId: SchemeImgPath,
+  schemeImgId: SchemeImgPath ? photoOf(store, prjInfoId, SchemeImgPath) : '',
 })
 
-const readReport = ({ schemeName, beforeRepair, afterRepair }: StoredReport) => ({
+const readReport = (
+  store: Store,
+  prjInfoId: string,
+  { schemeName, beforeRepair, afterRepair }: StoredReport,
+) => ({
   schemeName: filled(schemeName, '请输入名称'),
-  beforeRepair: filled(beforeRepair, '请选择修前图片'),
-  afterRepair: filled(afterRepair, '请选择修后图片'),
+  beforeRepair: photoOf(store, prjInfoId, filled(beforeRepair, '请选择修前图片')),
+  afterRepair: photoOf(store, prjInfoId, filled(afterRepair, '请选择修后图片')),
 })
+
+/** Only photos of the project itself go into its documents, which all its people read. */
+function photoOf(store: Store, prjInfoId: string, imgId: string) {
+  if (!store.photos.find({ imgId, prjInfoId })) throw new Refusal('请选择项目的照片')
+  return imgId
+}
 
 const addressOf = (store: Store, imgId: string) => store.photos.find({ imgId })?.path
 

@@ -102,3 +102,24 @@ test('measurements that a template adds belong to the group that asks for them',
   const { data } = await post<PageResult<PrjGatherPart>>('api/Project/PrjGatherPartList', { planId })
   expect(data.items.map(({ partName }) => partName)).toContain('振动')
 })
+
+test('documents of a project show only its own photos', async () => {
+  const photoIn = (isOwn: boolean) =>
+    platform.store.photos.list((photo) => (photo.prjInfoId === prjInfoId) === isOwn)[0]!.imgId
+  const [own, foreign] = [photoIn(true), photoIn(false)]
+  const addScheme = (SchemeImgPath: string) => {
+    const addProjectScheme = [{ SchemeName: '吊装', SchemeContent: '分段吊装', SchemeImgPath }]
+    return post('api/Equipment/IAddProjectScheme', { prjId: prjInfoId, addProjectScheme })
+  }
+  const addReport = (afterRepair: string) =>
+    post('api/Equipment/IAddProjectReport', {
+      prjId: prjInfoId,
+      schemeName: '叶轮',
+      beforeRepair: own,
+      afterRepair,
+    })
+  for (const add of [addScheme, addReport]) {
+    expect(await add(foreign)).toMatchObject({ code: 400, message: '请选择项目的照片' })
+    expect(await add(own)).toMatchObject({ code: 200 })
+  }
+})

@@ -5,12 +5,14 @@ import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
+import type { User } from '../../core/tables'
 
 export const equipmentTables = () => ({
-  equipmentModels: new RecordTable<Required<DeviceModel>, 'modelId'>('modelId', () => ({
+  equipmentModels: new RecordTable<StoredModel, 'modelId'>('modelId', () => ({
     modelName: '',
     eqName: '',
     deviceImgUrl: '',
+    createBy: '',
   })),
   /** The archive: pieces of equipment that customers have. */
   equipment: new RecordTable<Omit<Required<ArchivedEquipment>, 'modelName'>>('id', () => ({
@@ -20,6 +22,10 @@ export const equipmentTables = () => ({
     namePlatePath: '',
   })),
 })
+
+interface StoredModel extends Required<DeviceModel> {
+  createBy: string
+}
 
 export const equipment: Calls = ({ on, store }) => {
   on<PageQuery>('POST PROC QelEqEquipmentParam/pageFiles', ({ body }) => {
@@ -36,20 +42,26 @@ export const equipment: Calls = ({ on, store }) => {
     return paged(found.toReversed(), body)
   })
 
-  on<DeviceModel>('POST api/Equipment/AppEquipment', async ({ body, files }) => {
-    store.equipmentModels.add(await readModel(body, files))
+  on<DeviceModel>('POST api/Equipment/AppEquipment', async ({ body, files, user }) => {
+    store.equipmentModels.add({ ...(await readModel(body, files)), createBy: user.id })
   })
 
-  on<DeviceModel>('POST api/Equipment/UpdateEquipment', async ({ body, files }) => {
-    const { modelId } = store.equipmentModels.get(body.modelId)
+  on<DeviceModel>('POST api/Equipment/UpdateEquipment', async ({ body, files, user }) => {
+    const { modelId } = ownModel(user, body.modelId)
     store.equipmentModels.change(modelId, await readModel(body, files))
   })
 
-  on<{ modelId: string }>('POST api/Equipment/DeleteDevice', ({ body }) => {
-    const { modelId } = store.equipmentModels.get(body.modelId)
+  on<{ modelId: string }>('POST api/Equipment/DeleteDevice', ({ body, user }) => {
+    const { modelId } = ownModel(user, body.modelId)
     if (store.equipment.find({ modelId })) throw new Refusal('设备档案中有该型号的设备，不能删除')
     store.equipmentModels.remove(modelId)
   })
+
+  function ownModel(user: User, id: string) {
+    const model = store.equipmentModels.get(id)
+    if (model.createBy !== user.id) throw new Refusal('只能修改或删除自己添加的设备型号')
+    return model
+  }
 
   async function readModel({ modelName, eqName }: DeviceModel, [photo]: File[]) {
     if (!modelName || !eqName) throw new Refusal('请填写设备型号和设备名称')

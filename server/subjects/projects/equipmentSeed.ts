@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { photoAddresses } from '../../core/photos'
 import type { Store } from '../../core/store'
+import type { User } from '../../core/tables'
 
 type Model = [eqName: string, modelName: string, picture: string, ...owners: string[]]
 
@@ -24,10 +25,10 @@ const models: Model[] = [
   ['排水泵', '立式轴流泵 1400ZLB-70', 'pump', '东礁船厂有限公司', '东礁船厂有限公司', '鹭洲排涝泵站管理所'],
 ]
 
-export function seedEquipment(store: Store) {
+export function seedEquipment(store: Store, { id: createBy }: User) {
   for (const [eqName, modelName, picture, ...owners] of models) {
     const photo = photographOf(store, picture)
-    const { modelId } = store.equipmentModels.add({ modelName, eqName, deviceImgUrl: photo })
+    const { modelId } = store.equipmentModels.add({ modelName, eqName, deviceImgUrl: photo, createBy })
     for (const owner of owners) {
       const { id } = store.equipment.add({ modelId, owner, namePlatePath: photo })
       store.equipment.change(id, { qlcode: `QL-${modelId.padStart(3, '0')}-${id.padStart(4, '0')}` })

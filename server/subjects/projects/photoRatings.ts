@@ -1,5 +1,8 @@
 import type { ImageComment } from '@/core/records'
+import type { Store } from '../../core/store'
 import type { Calls } from '../../core/subject'
+import type { User } from '../../core/tables'
+import { checkSeen } from './rights'
 
 interface Rating {
   imageId: string
@@ -28,10 +31,16 @@ export const photoRatings: Calls = ({ on, store }) => {
   })
 
   on<Rating>('POST api/Project/Add_Image_Comment', ({ body, user }) => {
+    checkPhotoSeen(store, user, body.imageId)
     const { isCancel, content } = body
     const own = { imageId: String(body.imageId), opType: body.opType, userId: user.id }
     const held = store.photoMarks.find(own)
     if (held) store.photoMarks.remove(held.id)
     if (!isCancel) store.photoMarks.add({ ...own, content })
   })
+}
+
+function checkPhotoSeen(store: Store, user: User, imageId: string) {
+  const epoxyPhoto = store.epoxyPhotos.find({ id: imageId })
+  checkSeen(store, user, epoxyPhoto?.prjId ?? store.photos.get(imageId).prjInfoId)
 }

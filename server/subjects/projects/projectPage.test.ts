@@ -85,3 +85,30 @@ test('a cover is a photo of the project', async () => {
     expect(code, path).toBe(400)
   }
 })
+
+test.each([
+  { from: '9', to: '8' },
+  { from: '0', to: '1' },
+  { from: '5', to: '6' },
+  { from: '1', to: '3' },
+  { from: '1', to: '5' },
+])('a project in status $from is not brought to $to', async ({ from, to }) => {
+  store.projects.change(prjInfoId, { prjStatus: from })
+  expect(await bringTo(to, manager)).toMatchObject({ code: 400 })
+  expect(store.projects.get(prjInfoId).prjStatus).toBe(from)
+})
+
+test('what belongs to others stays as it is', async () => {
+  const { accessToken: stranger } = await signIn('13800000005')
+  const { modelId, modelName } = store.equipmentModels.find({ eqName: '排水泵' })!
+  const { imgId: imageId } = store.photos.find({ prjInfoId })!
+  const marks = store.photoMarks.list().length
+  const calls: [Path, object][] = [
+    ['POST api/Equipment/UpdateEquipment', { modelId, modelName: 'X', eqName: 'X' }],
+    ['POST api/Equipment/DeleteDevice', { modelId }],
+    ['POST api/Project/Add_Image_Comment', { imageId, opType: 1 }],
+  ]
+  for (const [path, body] of calls) expect((await call(path, body, stranger)).code, path).toBe(400)
+  expect(store.equipmentModels.get(modelId).modelName).toBe(modelName)
+  expect(store.photoMarks.list()).toHaveLength(marks)
+})

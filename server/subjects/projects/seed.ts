@@ -280,7 +280,7 @@ const materials: Record<Trade, [name: string, count: number][]> = {
 }
 
 export function seed(store: Store, people: People) {
-  seedEquipment(store)
+  seedEquipment(store, people.manager)
   for (const project of projects) seedProject(store, people, project, people.company)
   for (const project of projectsOfSecondCompany) seedProject(store, people, project, people.secondCompany)
 }

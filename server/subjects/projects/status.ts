@@ -16,15 +16,21 @@ interface StatusChange {
   remark?: string
 }
 
-/** The roles that may bring a project to a status. What is missing follows from the customer's answer. */
-const rolesFor: Record<string, UserPrjRole[]> = {
-  1: ['1', '2', '4'],
-  2: ['1'],
-  3: ['1', '2'],
-  6: ['1'],
-  7: ['1'],
-  8: ['1', '2', '4'],
-  9: ['1'],
+interface Step {
+  roles: UserPrjRole[]
+  /** The statuses that allow it. */
+  from: string
+}
+
+/** Who may bring a project to a status, and when. What is missing follows from the customer's answer. */
+const steps: Record<string, Step> = {
+  1: { roles: ['1', '2', '4'], from: '3456789' },
+  2: { roles: ['1'], from: '147' },
+  3: { roles: ['1', '2'], from: '2347' },
+  6: { roles: ['1'], from: '0123478' },
+  7: { roles: ['1'], from: '45' },
+  8: { roles: ['1', '2', '4'], from: '0123467' },
+  9: { roles: ['1'], from: '01247' },
 }
 
 /** Stopped for good, or for a time. */
@@ -33,9 +39,11 @@ const stopped = ['6', '8']
 export const status: Calls = ({ on, store }) => {
   on<StatusChange>('POST api/Project/PrjStatusUpdate', ({ body, user }) => {
     const prjStatus = String(body.prjStatus)
-    const roles = rolesFor[prjStatus]
-    if (!roles) throw new Refusal('不能这样修改项目状态')
-    const project = managedProject(store, user, body.prjInfoId, roles)
+    const step = steps[prjStatus]
+    if (!step) throw new Refusal('不能这样修改项目状态')
+    const project = managedProject(store, user, body.prjInfoId, step.roles)
+    if (!step.from.includes(project.prjStatus))
+      throw new Refusal(`项目当前为“${textOf(project.prjStatus)}”，不能改为“${textOf(prjStatus)}”`)
     if (prjStatus === '2' && hasOpenOrders(store, project.prjInfoId)) return false
     changeStatus(store, user, project, prjStatus, body.remark)
     return true

@@ -1,18 +1,11 @@
+import type { AppVersion } from '@/core/records'
 import { Table } from '../../core/table'
 
 export const tables = () => ({
-  appVersions: new Table<AppVersion, 'versionType'>('versionType'),
+  appVersions: new Table<StoredVersion, 'versionType'>('versionType'),
 })
 
-export interface AppVersion {
-  /** "1" Android, "2" iOS. */
+/** Of one kind of phone: "1" Android, "2" iOS. */
+interface StoredVersion extends AppVersion {
   versionType: string
-  versioncode: string
-  versionname: string
-  /** Empty while there is no package to offer. */
-  apkurl: string
-  desmess: string
-  /** "0" forces the update. */
-  isUpdate: '0' | '1'
-  shareMiddlePage: string
 }

@@ -25,3 +25,18 @@ export interface JoinApplication extends Corp {
   /** What was said about it. */
   applyResult?: string
 }
+
+/** Somebody who has registered with the user's invitation code. */
+export interface InvitedUser {
+  id: string
+  name: string
+  head: string
+  phone: string
+  corpName: string
+}
+
+export interface Feedback {
+  content: string
+  /** How to reach who wrote it. */
+  contact?: string
+}

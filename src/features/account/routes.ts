@@ -21,6 +21,11 @@ export default [
     component: () => import('./companies/JoinDecisionsPage.vue'),
   },
   {
+    path: '/pages/extend/corp',
+    title: '切换企业',
+    component: () => import('./companies/AdminCompanyPickerPage.vue'),
+  },
+  {
     path: '/pages/livextend/face',
     title: '人脸识别',
     titleBar: true,
@@ -45,31 +50,38 @@ export default [
   {
     path: '/pages/submy/promotion/promotion',
     title: 'APP推广',
+    component: () => import('./invitations/InvitationPage.vue'),
   },
   {
     path: '/pages/submy/promotion/record',
     title: '我的推广记录',
+    component: () => import('./invitations/InvitedUserListPage.vue'),
   },
   {
     path: '/pages/submy/aboutus',
     title: '%aboutus.taber%',
+    component: () => import('./about/AboutPage.vue'),
   },
   {
     path: '/pages/submy/userment',
     title: '%userment.taber%',
     titleBar: true,
+    component: () => import('./about/TermsPage.vue'),
   },
   {
     path: '/pages/submy/feedback',
     title: '问题反馈',
     titleBar: true,
+    component: () => import('./about/FeedbackPage.vue'),
   },
   {
     path: '/pages/submy/update',
     title: '%update.taber%',
+    component: () => import('./updates/UpdatePage.vue'),
   },
   {
     path: '/pages/subhead/interpage',
     title: 'APP下载',
+    component: () => import('./updates/DownloadPage.vue'),
   },
 ] satisfies PageRoute[]

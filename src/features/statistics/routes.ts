@@ -19,10 +19,7 @@ export default [
   {
     path: '/pages/extend/panel',
     title: '人员看板',
-  },
-  {
-    path: '/pages/extend/corp',
-    title: '切换企业',
+    component: () => import('./StaffBoardPage.vue'),
   },
   {
     path: '/pages/subhead/login',

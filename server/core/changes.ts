@@ -1,0 +1,66 @@
+import { AsyncLocalStorage } from 'node:async_hooks'
+import { Refusal } from './subject'
+
+/** What takes back the changes of the call that is running, in the order in which it made them. */
+const running = new AsyncLocalStorage<(() => void)[]>()
+
+/** Runs a call; if it fails, its changes to records are taken back. Only what was changed costs time, not what is stored. */
+export async function allOrNothing<Answer>(run: () => Answer | Promise<Answer>) {
+  const takeBack: (() => void)[] = []
+  try {
+    return await running.run(takeBack, run)
+  } catch (error) {
+    const stays = error instanceof Refusal && error.keepsChanges
+    if (!stays) for (const step of takeBack.toReversed()) step()
+    throw error
+  }
+}
+
+/** Tells how to take back a change that was just made. */
+export const ifCallFails = (takeBack: () => void) => void running.getStore()?.push(takeBack)
+
+const watchedObjects = new WeakMap<object, object>()
+
+/** The same object, whose changes can be taken back however they are made: `row.name = …`, `row.tags.push(…)`. */
+export function watched<Value>(value: Value): Value {
+  if (!isPlain(value)) return value
+  const known = watchedObjects.get(value)
+  if (known) return known as Value
+  const watching = new Proxy<object>(value, watcher)
+  watchedObjects.set(value, watching)
+  watchedObjects.set(watching, watching)
+  return watching as Value
+}
+
+function isPlain(value: unknown): value is object {
+  if (typeof value !== 'object' || value === null) return false
+  const prototype = Object.getPrototypeOf(value) as unknown
+  return prototype === Object.prototype || prototype === Array.prototype
+}
+
+const watcher: ProxyHandler<object> = {
+  get(object, key) {
+    const value = Reflect.get(object, key) as unknown
+    return typeof value === 'object' ? watched(value) : value
+  },
+  // Every way to set a field ends here.
+  defineProperty(object, key, field) {
+    rememberField(object, key)
+    return Reflect.defineProperty(object, key, field)
+  },
+  deleteProperty(object, key) {
+    rememberField(object, key)
+    return Reflect.deleteProperty(object, key)
+  },
+}
+
+function rememberField(object: object, key: PropertyKey) {
+  const before = Object.getOwnPropertyDescriptor(object, key)
+  const length = Array.isArray(object) ? object.length : 0
+  ifCallFails(() => {
+    if (before) Object.defineProperty(object, key, before)
+    else Reflect.deleteProperty(object, key)
+    // A new item has made its list longer.
+    if (Array.isArray(object)) object.length = length
+  })
+}

@@ -1,0 +1,108 @@
+import type { StaffBoard, StaffBoardCard } from '@/features/statistics/records'
+import { timeText } from '../../core/dates'
+import type { Store } from '../../core/store'
+import { paged, Refusal } from '../../core/subject'
+import type { Calls, PageQuery } from '../../core/subject'
+import { administers } from '../account/companies'
+import { epoxyProjectsOf, projectsOf } from '../projects/rights'
+import { hoursBetween, sumHours } from '../work-orders/hours'
+
+/** The state "施工中" of ordinary projects, and that of epoxy projects. */
+const [underWay, epoxyUnderWay] = ['1', '2']
+
+export const staffBoard: Calls = ({ on, store }) => {
+  on<PageQuery & { corpId: string }>('POST api/PrjBoard/GetPrjBoard', ({ body, user }): StaffBoard => {
+    if (!administers(store, user.id, body.corpId)) throw new Refusal('您不是该企业的管理员')
+    const cards = cardsOf(store, String(body.corpId))
+    const atWork = cards.filter(({ clockStatus }) => clockStatus)
+    const others = cards.filter(({ clockStatus }) => !clockStatus)
+    const people = new Set(atWork.map(({ userId }) => userId))
+    return { sum1: people.size, ...paged([...atWork, ...others], body) }
+  })
+
+  on<{ prjId: string; prjType: number }>('POST api/PrjBoard/GetIsSkip', ({ body, user }) =>
+    Number(body.prjType) === 2
+      ? epoxyProjectsOf(store, user).some(({ id }) => id === String(body.prjId))
+      : projectsOf(store, user).some(({ prjInfoId }) => prjInfoId === String(body.prjId)),
+  )
+}
+
+function cardsOf(store: Store, corpId: string): StaffBoardCard[] {
+  const staff = new Set(store.memberships.list({ corpId }).map(({ userId }) => userId))
+  const teamOf = store.teamMembers.by('prjInfoId')
+  const staysOf = staysThisMonth(store)
+  const today = timeText().slice(0, 10)
+
+  return projectsUnderWay(store).flatMap(({ ownerId, ...project }) => {
+    const team = new Set(teamOf(project.prjInfoId).map(({ userId }) => userId))
+    const shown = [...team].filter((userId) => ownerId === corpId || staff.has(userId))
+    return shown.map((userId) => {
+      const stays = staysOf(project.prjInfoId, userId)
+      return {
+        ...project,
+        id: `${project.prjInfoId}-${userId}`,
+        userId,
+        userName: store.users.get(userId).name,
+        isOutsideCompanyUser: staff.has(userId) ? 0 : 1,
+        isOutsideCompanyProject: ownerId === corpId ? 0 : 1,
+        daysManHour: sumHours(stays.filter(({ startTime }) => startTime.startsWith(today))),
+        monthManHour: sumHours(stays),
+        clockStatus: stays.some(({ endTime }) => !endTime) ? 1 : 0,
+      }
+    })
+  })
+}
+
+const projectsUnderWay = (store: Store) => [
+  ...store.projects
+    .list({ prjStatus: underWay })
+    .map(({ prjInfoId, prjCode, prjName, serviceId: ownerId }) => ({
+      prjInfoId,
+      prjType: 1 as const,
+      prjCode,
+      prjName,
+      ownerId,
+    })),
+  ...store.epoxyProjects
+    .list({ prjStatus: epoxyUnderWay })
+    .map(({ id: prjInfoId, prjCode, prjName, worksAreaId: ownerId }) => ({
+      prjInfoId,
+      prjType: 2 as const,
+      prjCode,
+      prjName,
+      ownerId,
+    })),
+]
+
+/** From a sign-in to its sign-out, or until now. */
+interface Stay {
+  startTime: string
+  /** Empty while the person is there. */
+  endTime: string
+  clockTime: number
+}
+
+/** Finds the stays of a person on a project of either kind: those of this month, and one that is not over. */
+function staysThisMonth(store: Store) {
+  const month = timeText().slice(0, 7)
+  const found = new Map<string, Stay[]>()
+  const keyOf = (prjInfoId: string, userId: string) => `${prjInfoId}-${userId}`
+  const add = (prjInfoId: string, userId: string, startTime: string, endTime = '') => {
+    if (endTime && !startTime.startsWith(month)) return
+    const key = keyOf(prjInfoId, userId)
+    const clockTime = hoursBetween(startTime, endTime || timeText())
+    found.set(key, [...(found.get(key) ?? []), { startTime, endTime, clockTime }])
+  }
+
+  for (const { prjInfoId, userId, startTime, endTime } of store.clockPairs.list())
+    add(prjInfoId, userId, startTime, endTime)
+
+  const logsOf = store.epoxyClockLogs.by('planPersonId')
+  for (const { id, planId, userId } of store.epoxyPlanPersons.list()) {
+    const { prjId } = store.epoxyPlans.get(planId)
+    for (const [place, { operateType, operateTime }] of logsOf(id).entries())
+      if (operateType === 1) add(prjId, userId, operateTime, logsOf(id)[place + 1]?.operateTime)
+  }
+
+  return (prjInfoId: string, userId: string) => found.get(keyOf(prjInfoId, userId)) ?? []
+}

@@ -1,0 +1,7 @@
+import '@/phone/pages'
+
+declare module '@/phone/pages' {
+  interface PageMethods {
+    updateVm: unknown
+  }
+}

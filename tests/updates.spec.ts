@@ -1,0 +1,68 @@
+import { expect, shown, test } from './fixtures'
+
+test.use({ account: 'manager' })
+
+test('a newer version is offered at the start, loaded, and offered again from 我的', async ({
+  page,
+  platform,
+}) => {
+  platform.store.files.put({
+    id: 'new.apk',
+    type: 'application/vnd.android.package-archive',
+    content: new ArrayBuffer(300_000),
+  })
+  platform.store.appVersions.change('1', {
+    versioncode: '99.0',
+    versionname: '99',
+    apkurl: '/platform/files/new.apk',
+    desmess: '打卡更快',
+  })
+  await page.goto('/')
+  const dialog = page.getByRole('dialog').filter({ hasText: '版本99更新' })
+  await expect(dialog).toContainText('打卡更快')
+  await page.getByRole('button', { name: '稍后进行' }).tap()
+  await expect(page).toHaveURL(/home\/home$/)
+
+  await page.getByText('我的', { exact: true }).tap()
+  await shown(page).getByText('版本更新').tap()
+  const download = page.waitForEvent('download')
+  await dialog.getByRole('button', { name: '立即更新' }).tap()
+  expect((await download).suggestedFilename()).toBe('Quorrin.apk')
+  await expect(page).toHaveURL(/home\/home$/)
+})
+
+test('feedback needs a text and is sent once; the invitation can be saved as a picture', async ({
+  page,
+  platform,
+}) => {
+  await page.goto('/#/pages/submy/feedback')
+  const send = shown(page).getByRole('button', { name: '提交' })
+  await send.tap()
+  await expect(page.getByText('请输入反馈问题')).toBeVisible()
+  await shown(page).getByPlaceholder('请输入您要反馈的问题').fill('照片上传很慢')
+  await send.dblclick()
+  await expect(page.getByText('提交成功')).toBeVisible()
+  expect(platform.store.feedback.list()).toMatchObject([{ content: '照片上传很慢' }])
+
+  await page.goto('/#/pages/submy/promotion/promotion')
+  const download = page.waitForEvent('download')
+  await shown(page).getByText('保存图片').tap()
+  expect((await download).suggestedFilename()).toBe('Quorrin.png')
+  await expect(page.getByText('截屏成功')).toBeVisible()
+})
+
+test('an administrator sees who works where, in one company and the other', async ({ page }) => {
+  await page.goto('/#/pages/extend/panel')
+  const board = shown(page)
+  await expect(board.getByText('施工中 2 人')).toBeVisible()
+  await board.getByText('切换').tap()
+  await shown(page).getByText('东港船舶工程有限公司').tap()
+  await shown(page).getByRole('button', { name: '确认' }).tap()
+  await expect(board.getByText('施工中 0 人')).toBeVisible()
+  await expect(board.getByText('东港船舶工程有限公司')).toBeVisible()
+  await board
+    .getByRole('button', { name: /陈志远/ })
+    .first()
+    .tap()
+  await expect(page).toHaveURL(/parent\?prId=/)
+})
