@@ -83,6 +83,7 @@ test('a certificate is added once though its photos fail at first, and keeps wha
   await button(page, '保存').tap()
   await failure
   await button(page, '保存').tap()
+  await answer(page, '是否再次提交？')
   const card = shown(page).getByRole('link')
   await expect(card).toHaveCount(1)
   await expect(card.getByRole('button', { name: /^照片/ })).toHaveCount(2)
