@@ -42,6 +42,7 @@ test('a report is written, submitted, scored and ranked; then it can only be rea
   await expect(manager.getByText('系统异常')).toBeVisible()
   await shown(manager).getByRole('radio').nth(1).tap()
   await button(manager, '提交').tap()
+  await manager.getByRole('button', { name: '确认' }).tap()
   await expect(manager.getByText('提交成功')).toBeVisible()
   await manager.goBack()
   await expect(button(manager, /王建国/).first()).toContainText('已评')
