@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { PageResult, WorkFlowProject } from '@/core/records'
-import type { FlowNode, WorkFlowInstance } from '@/features/approvals/records'
+import type { FlowNode, WorkFlowInstance, WorkFlowInstanceDetail } from '@/features/approvals/records'
 import { startPlatform } from '../../testClient'
 
 const [manager, worker] = ['13800000001', '13800000003']
@@ -30,7 +30,8 @@ test('an application is refused without what its form requires, and stands on to
   expect(await submit([])).toBe(400)
   expect(await submit([{ ...reason, defaultValue: '' }])).toBe(400)
   expect(await submit({})).toBe(400)
-  expect(await submit([{ ...reason, defaultValue: '备件' }, group('6.00'), group('3.00')])).toBe(200)
+  const days = { label: '日期', tagIcon: 'date-range', defaultValue: ['2026-12-01', '2026-12-03'] }
+  expect(await submit([{ ...reason, defaultValue: '备件' }, group('6.00'), group('3.00'), days])).toBe(200)
 
   const { data } = await ask<PageResult<WorkFlowInstance>>('WORK api/WorkFlowInstance/GetSubmitted', {})
   expect(data.items[0]).toMatchObject({
@@ -43,6 +44,11 @@ test('an application is refused without what its form requires, and stands on to
       { label: '明细', tables: [{ label: '小计', value: '3.00' }] },
     ],
   })
+  // Lists leave out what the form doesn't mark; who opens the application reads all of it.
+  expect(data.items[0]!.asSummarys).toHaveLength(3)
+  const { id } = data.items[0]!
+  const whole = await ask<WorkFlowInstanceDetail>('WORK api/WorkFlowInstance/GetApproverDetail', { id })
+  expect(whole.data.asSummarys.at(-1)).toMatchObject({ label: '日期', value: '2026-12-01 ~ 2026-12-03' })
 })
 
 test('large amounts take one more step', async () => {

@@ -20,6 +20,7 @@ import {
   wasDecidedBy,
   wasSentTo,
 } from './applications'
+import { summarize } from './summaries'
 
 export const approvals: Calls = ({ on, store }) => {
   on('GET WORK api/WorkFlowForm/GetQelWorkFlowFormData', (): WorkFlowForm[] =>
@@ -59,7 +60,12 @@ export const approvals: Calls = ({ on, store }) => {
       const approval = store.approvals.get(body.id)
       if (!mayRead(approval, user.id)) throw new Refusal('没有权限')
       const { head, corpId } = store.users.get(approval.userId)
-      return { ...approval, head, departmentName: store.companies.find({ corpId })?.corpName }
+      return {
+        ...approval,
+        asSummarys: summarize(store, readItems(approval.formData), () => true),
+        head,
+        departmentName: store.companies.find({ corpId })?.corpName,
+      }
     },
   )
 

@@ -1,14 +1,16 @@
 import type { FieldSummary, FieldValue, FormDataItem, Summary } from '@/features/approvals/records'
 import type { Store } from '../../core/store'
 
-/** What lists and the page of an application show of its form. */
-export const summarize = (store: Store, items: FormDataItem[]): Summary[] =>
+const isMarked = ({ asSummary }: FieldValue) => !!asSummary
+
+/** What is shown of a form that was filled in: in lists the marked fields, to who reads the whole application all of them. */
+export const summarize = (store: Store, items: FormDataItem[], isShown = isMarked): Summary[] =>
   items.flatMap((item): Summary[] => {
     if ('children' in item) {
-      const tables = summarize(store, item.children) as FieldSummary[]
+      const tables = summarize(store, item.children, isShown) as FieldSummary[]
       return tables.length ? [{ label: item.label ?? '', tables }] : []
     }
-    if (!item.asSummary) return []
+    if (!isShown(item)) return []
     return [{ label: item.label ?? '', value: toText(store, item), tagIcon: item.tagIcon }]
   })
 
@@ -20,6 +22,7 @@ function toText(store: Store, field: FieldValue) {
   if (defaultValue === null || defaultValue === undefined) return ''
   if (isProject(field)) return projectText(store, String(defaultValue))
   const values = [defaultValue].flat().map(String)
+  if (tagIcon === 'date-range' || tagIcon === 'time-range') return values.join(' ~ ')
   if (tagIcon !== 'upload') return values.join('、')
   return values.map((id) => store.approvalFiles.get(id).url).join()
 }

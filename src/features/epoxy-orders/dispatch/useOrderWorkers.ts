@@ -55,12 +55,14 @@ export function useOrderWorkers(
   async function send() {
     if (!order.picked.length) return
     const { id: planId, prjId } = order
+    const { planCode, prjCode } = codes() ?? {}
     const planPersonBase = order.picked.map(({ userId, isMain }) => ({
       isMain,
       prjId,
       planId,
       userId,
-      ...codes(),
+      planCode,
+      prjCode,
     }))
     await post('add', { planPersonBase })
     await stored.refresh()
