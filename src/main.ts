@@ -18,7 +18,6 @@ async function allRoutes() {
 declarePages({
   first: [...login, ...home],
   all: allRoutes,
-  notBuilt: () => import('./NotBuiltPage.vue'),
   home: '/pages/home/home',
 })
 

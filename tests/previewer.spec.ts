@@ -91,8 +91,8 @@ test('photos stay turned while the user swipes, until the previewer closes', asy
 })
 
 test('a down mark needs a reason, and can be taken back', async ({ page, platform }) => {
-  const [photo] = platform.store.photos.list()
-  platform.store.photos.put({ ...photo!, imgId: 'photo-1' })
+  const [stored] = platform.store.photos.list()
+  platform.store.photos.put({ ...stored!, imgId: 'photo-1' })
   await openPhoto(page, 1)
   await button(page, '踩').tap()
   await page.getByRole('button', { name: '确认' }).tap()

@@ -3,11 +3,9 @@ import { expect, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
-// Those that are not built yet all show the same page.
-const notBuilt = routes.find(({ component }) => !component)
 // Without the number that was proven at the log-in, it leads back there.
 const registration = '/pages/submy/perfect'
-const pages = routes.filter((route) => (route.component || route === notBuilt) && route.path !== registration)
+const pages = routes.filter(({ path }) => path !== registration)
 const share = Math.ceil(pages.length / 4)
 for (const part of [0, 1, 2, 3]) {
   test(`every page opens without an error, ${part + 1} of 4`, async ({ page }) => {

@@ -23,8 +23,7 @@ export interface PageRoute {
   titleBar?: true
   /** One of the roots of the tab bar. */
   tab?: true
-  /** Missing as long as the page is not built. */
-  component?: () => Promise<{ default: Component }>
+  component: () => Promise<{ default: Component }>
 }
 
 /** Pages lie on each other and stay alive below, with their input and their scroll position. */
@@ -99,7 +98,6 @@ const router = createRouter({
 })
 const routes = new Map<string, PageRoute>()
 let loadRoutes: Pages['all']
-let notBuilt: NonNullable<PageRoute['component']>
 let pagesOpened = 0
 let home = '/'
 /** The position of the lowest page: what lies below in the browser's history was closed by a relaunch. */
@@ -114,14 +112,12 @@ interface Pages {
   first: PageRoute[]
   /** Loads the table of all pages, when one beside the first is asked for. */
   all: () => Promise<PageRoute[]>
-  /** Stands in for pages that are not built. */
-  notBuilt: NonNullable<PageRoute['component']>
   /** The tab to which unknown addresses lead, and the way back from a page that is alone. */
   home: string
 }
 
 export function declarePages(pages: Pages) {
-  ;({ home, notBuilt, all: loadRoutes } = pages)
+  ;({ home, all: loadRoutes } = pages)
   addRoutes(pages.first)
 }
 
@@ -136,9 +132,15 @@ async function findRoute(url: string) {
     if (!routes.has(path)) addRoutes(await loadRoutes())
     return routes.get(path)
   } catch (error) {
-    return { path, component: () => Promise.reject(error) } satisfies PageRoute
+    return unreachable(path, error)
   }
 }
+
+/** Stands in for a page until the table that knows it has loaded. */
+const unreachable = (path: string, reason?: unknown): PageRoute => ({
+  path,
+  component: () => Promise.reject(reason),
+})
 
 export const isPage = async (url: string) => !!(await findRoute(url))
 
@@ -147,7 +149,7 @@ const loadedCode = new Map<PageRoute, Component>()
 /** The code of a page; undefined when it doesn't load. */
 async function loadCode(route: PageRoute) {
   try {
-    const { default: component } = await (route.component ?? notBuilt)()
+    const { default: component } = await route.component()
     loadedCode.set(route, component)
   } catch (error) {
     console.error(error)
@@ -163,7 +165,7 @@ export async function completePage(page: Page) {
 
 /** Loads the code of pages that the user may open next, once the shown page has had time for its own. */
 export function preloadPages(urls: string[]) {
-  const preload = async (url: string) => (await findRoute(url))?.component?.()
+  const preload = async (url: string) => (await findRoute(url))?.component()
   setTimeout(() => {
     for (const url of urls) preload(url).catch(() => {})
   }, 2000)
@@ -389,7 +391,7 @@ router.afterEach((to, _from, failure) => {
   const top = currentPage()
   const isReplaced = position === top?.position && entry !== top.entry
   const closesTabs = isReplaced && kind === 'relaunch'
-  const route = routes.get(to.path) ?? { path: to.path }
+  const route = routes.get(to.path) ?? unreachable(to.path)
 
   // An address that was typed in knows no bottom.
   bottom = lowest ?? (top ? bottom : position)
