@@ -21,6 +21,7 @@ export const tables = () => ({
     planEndTime: '',
     worksArea: '',
     worksAreaSite: '',
+    relationName: '',
     contactsCustomerList: [],
     planStatus: '1',
     remark: '',

@@ -19,6 +19,7 @@ export interface EpoxyPlan {
   /** The shipyard, and the address there. */
   worksArea: string
   worksAreaSite: string
+  relationName: string
   contactsCustomerList: EpoxyPlanContact[]
   /** A code of dictionary "HY002". */
   planStatus: string

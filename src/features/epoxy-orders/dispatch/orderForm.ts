@@ -16,6 +16,8 @@ export interface OrderForm {
   planEndTime: string
   worksArea: string
   worksAreaSite: string
+  /** Stays as the server has it. */
+  relationName: string
   contactsCustomerList: EpoxyPlanContact[]
   /** The workers who wait until the order is saved. */
   picked: OrderWorker[]
@@ -33,6 +35,7 @@ export const emptyOrder = (id: string, prjId: string): OrderForm => ({
   planEndTime: '',
   worksArea: '',
   worksAreaSite: '',
+  relationName: '',
   contactsCustomerList: [],
   picked: [],
 })
@@ -50,5 +53,6 @@ export const toForm = (plan: EpoxyPlan): Partial<OrderForm> => ({
   planEndTime: plan.planEndTime?.slice(0, 10),
   worksArea: plan.worksArea,
   worksAreaSite: plan.worksAreaSite,
+  relationName: plan.relationName,
   contactsCustomerList: plan.contactsCustomerList,
 })
