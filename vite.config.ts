@@ -80,7 +80,7 @@ export default defineConfig((env) => ({
       output: {
         codeSplitting: {
           groups: [
-            { name: 'first', test: /\/(App|HomePage|LoginPage)\.vue/, priority: 2 },
+            { name: 'first', test: /\/(src\/main\.ts|(App|HomePage|LoginPage)\.vue)/, priority: 2 },
             { name: 'calendar', test: /\/WorkCalendar\.vue/, priority: 1 },
             { name: 'common', minShareCount: 30 },
           ],
