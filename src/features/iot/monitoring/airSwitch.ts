@@ -4,20 +4,25 @@ import type { IotDevice } from '../records'
 const uses = {
   1: {
     text: '制冷',
-    unit: '℃',
+    label: '自启范围(℃)',
     start: 'refrigerationOpenStartValue',
     end: 'refrigerationOpenEndValue',
   },
-  2: { text: '制热', unit: '℃', start: 'calefactionOpenStartValue', end: 'calefactionOpenEndValue' },
-  3: { text: '除湿', unit: '%', start: 'arefactionOpenStartValue', end: 'arefactionOpenEndValue' },
+  2: {
+    text: '制热',
+    label: '自启范围(℃)',
+    start: 'calefactionOpenStartValue',
+    end: 'calefactionOpenEndValue',
+  },
+  3: { text: '除湿', label: '自启范围(%)', start: 'arefactionOpenStartValue', end: 'arefactionOpenEndValue' },
 } as const
 
 /** What an air switch powers, and the range in which it goes on by itself. */
 export function useOfSwitch(device: IotDevice): { text: string; range?: string } {
   const use = uses[device.deviceUseType as keyof typeof uses]
   if (!use) return { text: '除湿' }
-  const { text, unit, start, end } = use
-  return { text, range: `自启范围(${unit}) ${device[start] ?? '—'} - ${device[end] ?? '—'}` }
+  const { text, label, start, end } = use
+  return { text, range: `${label} ${device[start] ?? '—'} - ${device[end] ?? '—'}` }
 }
 
 export function stateOfSwitch({ onlineStatus, isSwitchNotify }: IotDevice): {
