@@ -4,6 +4,6 @@ export default {
   appId: 'com.quorrin.app',
   appName: 'Quorrin',
   webDir: 'dist',
-  // Android 15 lets a page reach below the system's bars, where the web view doesn't tell it how high they are.
-  android: { adjustMarginsForEdgeToEdge: 'auto' },
+  // Else an iPad calls itself a Mac.
+  ios: { preferredContentMode: 'mobile' },
 } satisfies CapacitorConfig
