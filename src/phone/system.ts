@@ -30,14 +30,29 @@ export function onForeground(run: () => void) {
   run()
 }
 
-/** The text that another app started this one with; it is handed over once. */
-export function takeLaunchArgument() {
+/** Hands on each text with which another app, or a shortcut of the launcher, opens this one. */
+export async function onLaunchArgument(run: (argument: string) => void) {
+  const take = (address = '') => {
+    const argument = URL.canParse(address) && new URL(address).searchParams.get('argument')
+    if (argument) run(argument)
+  }
+  if (!isInstalled) {
+    take(location.href)
+    forgetLaunchArgument()
+    return
+  }
+  const { App } = await import('@capacitor/app')
+  await App.addListener('appUrlOpen', ({ url }) => take(url))
+  // iOS tells the first address in the same way.
+  if (!isIos) take((await App.getLaunchUrl())?.url)
+}
+
+/** It doesn't count again when the page is reloaded. */
+function forgetLaunchArgument() {
   const address = new URL(location.href)
-  const argument = address.searchParams.get('argument')
-  if (argument === null) return undefined
+  if (!address.searchParams.has('argument')) return
   address.searchParams.delete('argument')
   history.replaceState(history.state, '', address)
-  return argument
 }
 
 /** Opens an address outside the app; false when the browser keeps it from that. */
