@@ -36,23 +36,20 @@ export async function onLaunchArgument(run: (argument: string) => void) {
     const argument = URL.canParse(address) && new URL(address).searchParams.get('argument')
     if (argument) run(argument)
   }
-  if (!isInstalled) {
-    take(location.href)
-    forgetLaunchArgument()
-    return
-  }
+  if (!isInstalled) return take(leaveLaunchAddress())
   const { App } = await import('@capacitor/app')
   await App.addListener('appUrlOpen', ({ url }) => take(url))
   // iOS tells the first address in the same way.
   if (!isIos) take((await App.getLaunchUrl())?.url)
 }
 
-/** It doesn't count again when the page is reloaded. */
-function forgetLaunchArgument() {
-  const address = new URL(location.href)
-  if (!address.searchParams.has('argument')) return
+/** The argument doesn't count again when the page is reloaded. */
+function leaveLaunchAddress() {
+  const { href } = location
+  const address = new URL(href)
   address.searchParams.delete('argument')
-  history.replaceState(history.state, '', address)
+  if (address.href !== href) history.replaceState(history.state, '', address)
+  return href
 }
 
 /** Opens an address outside the app; false when the browser keeps it from that. */
