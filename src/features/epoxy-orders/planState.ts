@@ -1,7 +1,7 @@
 import type { StateKind } from '@/components/stateKinds'
 import { dictText } from '@/core/dictionary'
 
-const kinds: Record<string, StateKind> = { 1: 'waiting', 2: 'waiting', 7: 'done', 8: 'refused' }
+const kinds: Record<string, StateKind> = { 1: 'waiting', 2: 'waiting', 7: 'done', 8: 'waiting' }
 
 /** The state of a dispatch order, for its badge. */
 export const planState = (planStatus: string) => ({
