@@ -153,6 +153,17 @@ test('sign-ins and sign-outs take turns, and their hours add up', async () => {
   expect(await clock('second', second, 2)).toBe(400)
 })
 
+test('who is at work as the project stops is signed out, and the hours count', async () => {
+  const { epoxyClockLogs } = platform.store
+  const hours = async () =>
+    (await post<EpoxyPersonLog>('main', 'PlanPersonLog/page', { planPersonId: main.id })).result.manHourSum
+  const before = await hours()
+  await post('manager', 'PrjInfo/updatePrjStatus', { prjId: plan.prjId, prjStatus: 4, suspendRemark: '台风' })
+  expect([main.clockInStatus, second.clockInStatus]).toEqual([2, 2])
+  expect(epoxyClockLogs.list({ planPersonId: main.id }).at(-1)).toMatchObject({ operateType: 2 })
+  expect(await hours()).toBeCloseTo(before + 2, 1)
+})
+
 test('a worker finds an order in the tab of its state, by its kind and by its years', async () => {
   const list = async (query: object) => {
     const { result } = await post<EpoxyWorkOrderOverview>('main', 'PlanPerson/epoxyPlanList', query)
