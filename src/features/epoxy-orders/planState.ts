@@ -18,3 +18,7 @@ export const answerState = (orderStatus: string) => ({
 })
 
 export const equipmentText = (equipment: string | number) => dictText('HY018', equipment)
+
+/** A number of the order; empty where it was never filled in. */
+export const withUnit = (count: number | undefined, unit: string) =>
+  count === undefined ? '' : `${count} ${unit}`
