@@ -183,6 +183,21 @@ test('a worker finds an order in the tab of its state, by its kind and by its ye
   expect(await list({ ...finished, planStatus: [2] })).toBe(false)
 })
 
+test('who has left the team while at work still finds contacts and places, and signs out', async () => {
+  const { teamMembers, epoxyConfigurations } = platform.store
+  const { prjId } = plan
+  Object.assign(epoxyConfigurations.find({ prjId })!, { prjOpenStatus: 2 })
+  for (const { teamId } of teamMembers.list({ prjInfoId: prjId, userId: main.userId }))
+    teamMembers.remove(teamId)
+  const codes = [
+    (await post('main', 'PrjContacts/page', { commonId: plan.id })).code,
+    (await post('main', 'PrjClockRange/page', { prjId })).code,
+    await clock('main', main, 2),
+    (await post('main', 'PrjInfo/prjInfo', { id: prjId })).code,
+  ]
+  expect(codes).toEqual([200, 200, 200, 400])
+})
+
 test('strangers see nothing of an order', async () => {
   const read = (who: Who) => post<EpoxyWorkOrder>(who, 'PlanPerson/epoxyPlanInfo', { id: main.id })
   expect((await read('second')).result).toMatchObject({
