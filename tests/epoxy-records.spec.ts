@@ -106,6 +106,26 @@ test('the page of the hardness stays until both calls have succeeded', async ({ 
   expect(platform.store.epoxyHardnessRows.find({ hardnessId })!.dataValue).toBe(null)
 })
 
+test('typed rows outlast a visit to the video, and leave what others have stored meanwhile', async ({
+  page,
+  platform,
+}) => {
+  const { id: planId, personId } = orderIn(platform, '6')
+  const { id: hardnessId } = platform.store.epoxyHardness.find({ planId })!
+  const [first, second] = platform.store.epoxyHardnessRows.list({ hardnessId })
+  await openWorkDay(page, personId)
+  await shown(page).getByText('硬度信息').tap()
+  await shown(page).getByLabel('左侧垫块第1行硬度值').fill('51')
+  await button(page, '报验视频').tap()
+  await expect(shown(page).getByText('视频上传硬度数据（船舶环氧）')).toBeVisible()
+  platform.store.epoxyHardnessRows.change(second!.id, { dataValue: 60 })
+  await button(page, '返回').tap()
+  await button(page, '完成').tap()
+  await expect(shown(page).getByText('施工数据')).toBeVisible()
+  expect(first!.dataValue).toBe(51)
+  expect(second!.dataValue).toBe(60)
+})
+
 test('readings of liquid epoxy are added and changed', async ({ page, platform }) => {
   const { personId } = orderIn(platform, '5', 1)
   await openWorkDay(page, personId)
@@ -155,6 +175,24 @@ test('a report needs a signature; then the customer is asked to sign for it', as
   await expect(button(page, '重新生成')).toBeVisible()
   await button(page, '返回').tap()
   await expect(shown(page).getByText('已生成')).toBeVisible()
+})
+
+test('a customer who was asked is not asked again when the reply got lost', async ({ page, platform }) => {
+  const { id: planId, personId } = orderIn(platform, '6')
+  platform.store.epoxyPlans.change(planId, { reportStatus: 1 })
+  await page.goto(`/#/pages/industrial/work/initiate?planId=${personId}`)
+  await shown(page).getByRole('checkbox').first().tap()
+  await page.route(
+    /initiateReceipt$/,
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+  await button(page, '确认').tap()
+  await expect(page.getByText('发起成功')).toBeVisible()
+  expect(platform.store.epoxyReceipts.list({ planPersonId: personId, status: 1 })).toHaveLength(1)
 })
 
 test.describe('the manager', () => {
