@@ -56,7 +56,10 @@ export const reports: Calls = ({ on, store }) => {
     'POST api/qel_Epoxy_PrjInfo/addSignForContacts',
     ({ body, user }) => {
       const { id } = ownAssignment(store, user, body.planId)
-      for (const contact of body.addSignForContactsInputs) addReceiptContact(store, id, contact)
+      for (const contact of body.addSignForContactsInputs) {
+        if (!contact.mobilePhone) throw new Refusal(`${contact.customerName}没有手机号，不能签收`)
+        addReceiptContact(store, id, contact)
+      }
     },
   )
 
