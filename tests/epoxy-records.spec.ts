@@ -51,7 +51,7 @@ test('who leaves without something is told what; with all of it the work day say
 })
 
 test('a typed value outlasts a visit to the photos, which are counted', async ({ page, platform }) => {
-  const { personId } = orderIn(platform, '6')
+  const { id: planId, personId } = orderIn(platform, '6')
   for (const { id } of platform.store.epoxyPhotos.list({ commonBusName: 'qel_Epoxy_ProcessInfo' }))
     platform.store.epoxyPhotos.remove(id)
   await openWorkDay(page, personId)
@@ -79,9 +79,13 @@ test('a typed value outlasts a visit to the photos, which are counted', async ({
   await button(page, '保存').tap()
   await expect(shown(page).getByText('请选择环氧批号')).toBeVisible()
   await batch.fill('EP-NEW')
+  const weather = platform.store.epoxyProcessItems.find({ planId, stepInfoName: '现场天气' })!
+  platform.store.epoxyProcessItems.change(weather.id, { stepContent: '4' })
   await button(page, '保存').tap()
   await expect(shown(page).getByText('施工数据')).toBeVisible()
-  expect(platform.store.epoxyProcessItems.find({ stepContent: 'EP-NEW' })).toBeTruthy()
+  expect(platform.store.epoxyProcessItems.find({ planId, stepContent: 'EP-NEW' })).toBeTruthy()
+  // Somebody else has stored it meanwhile.
+  expect(weather.stepContent).toBe('4')
 })
 
 test('the page of the hardness stays until both calls have succeeded', async ({ page, platform }) => {
