@@ -205,17 +205,24 @@ test.describe('the manager', () => {
   test('uploads several documents at once, and says what they are', async ({ page, platform }) => {
     const { prjId } = orderIn(platform, '6')
     await page.goto(`/#/pages/industrial/annex?prId=${prjId}`)
-    const chooser = page.waitForEvent('filechooser')
-    await button(page, '上传附件').tap()
-    const files = ['验收单', '船级社意见'].map((name) => ({
-      name: `${name}.pdf`,
-      mimeType: 'application/pdf',
-      buffer: Buffer.from('%PDF-1.4'),
-    }))
-    await (await chooser).setFiles(files)
+    async function upload(...names: string[]) {
+      const chooser = page.waitForEvent('filechooser')
+      await button(page, '上传附件').tap()
+      const buffer = Buffer.from('%PDF-1.4')
+      const files = names.map((name) => ({ name: `${name}.pdf`, mimeType: 'application/pdf', buffer }))
+      await (await chooser).setFiles(files)
+      await expect(page.getByRole('button', { name: '验收报告' })).toBeVisible()
+    }
+    await upload('选错的文件')
+    await answer(page, '取消')
+    await expect(page.getByRole('button', { name: '验收报告' })).toBeHidden()
+
+    await upload('验收单', '船级社意见')
     await answer(page, '验收报告')
     await expect(page.getByText('附件上传成功')).toBeVisible()
-    for (const { name } of files) await expect(shown(page).getByText(name)).toBeVisible()
+    await expect(shown(page).getByText('验收单')).toBeVisible()
+    await expect(shown(page).getByText('船级社意见')).toBeVisible()
+    await expect(shown(page).getByText('选错的文件')).toBeHidden()
   })
 
   test('chooses another cover for the project', async ({ page, platform }) => {
