@@ -106,8 +106,9 @@ export function usePhotoUpload<Reply = unknown>({
   const hasFailed = computed(() => !!files.value.length && !waits() && !sending.isRunning)
   // What was taken with the camera is nowhere else.
   onBackPress(() => {
-    if (hasFailed.value) void askToLeave()
-    return hasFailed.value
+    const losesFiles = !!files.value.length
+    if (losesFiles) void askToLeave()
+    return losesFiles
   })
   usePartFault(() => (hasFailed.value ? '有文件未上传，请重试或删除' : undefined))
   onReload(() => !!files.value.length)
