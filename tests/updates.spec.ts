@@ -40,8 +40,9 @@ test('feedback needs a text and is sent once; the invitation can be saved as a p
   await send.tap()
   await expect(page.getByText('请输入反馈问题')).toBeVisible()
   await shown(page).getByPlaceholder('请输入您要反馈的问题').fill('照片上传很慢')
-  await send.dblclick()
+  await send.tap()
   await expect(page.getByText('提交成功')).toBeVisible()
+  await send.dblclick()
   expect(platform.store.feedback.list()).toMatchObject([{ content: '照片上传很慢' }])
 
   await page.goto('/#/pages/submy/promotion/promotion')
