@@ -61,8 +61,7 @@ export function usePhotoUpload<Reply = unknown>({
   const files = shallowRef<ChosenFile[]>([])
   const percent = ref(0)
   const failed = new WeakSet<ChosenFile>()
-  const takeOff = (those: ChosenFile[]) =>
-    (files.value = files.value.filter((file) => !those.includes(file)))
+  const takeOff = (those: ChosenFile[]) => (files.value = files.value.filter((file) => !those.includes(file)))
 
   async function choose({ type, camera, extension = '' }: Pick<ClapItem, 'type' | 'camera' | 'extension'>) {
     const chosen =
