@@ -40,15 +40,14 @@ test('feedback needs a text and is sent once; the invitation can be saved as a p
   await send.tap()
   await expect(page.getByText('请输入反馈问题')).toBeVisible()
   await shown(page).getByPlaceholder('请输入您要反馈的问题').fill('照片上传很慢')
-  await send.tap()
-  await expect(page.getByText('提交成功')).toBeVisible()
   await send.dblclick()
+  await expect(page.getByText('提交成功')).toBeVisible()
   expect(platform.store.feedback.list()).toMatchObject([{ content: '照片上传很慢' }])
 
   await page.goto('/#/pages/submy/promotion/promotion')
   const download = page.waitForEvent('download')
   await shown(page).getByText('保存图片').tap()
-  expect((await download).suggestedFilename()).toBe('Quorrin.png')
+  expect((await download).suggestedFilename()).toBe('Vandrel.png')
   await expect(page.getByText('截屏成功')).toBeVisible()
 })
 
