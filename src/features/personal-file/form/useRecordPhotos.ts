@@ -1,6 +1,5 @@
 import { computed, reactive, shallowRef } from 'vue'
 import { usePhotoUpload } from '@/components/photos/usePhotoUpload'
-import type { RequestOptions } from '@/core/http'
 import { sendChange } from '@/core/sendChange'
 import { $store } from '@/core/store'
 import type { RecordPhoto } from '../records'
@@ -30,13 +29,9 @@ export function useRecordPhotos({ entity, isNew, getId, load }: OwnRecord) {
   })
 
   async function remove({ id }: RecordPhoto) {
-    const removal: RequestOptions = {
-      method: 'api/qel_Hr_CommonAttachment/delete',
-      data: { id, userId },
-      baseURL: 'PROC',
-    }
+    const method = 'api/qel_Hr_CommonAttachment/delete'
     const isGone = async () => !(await load()).images?.some((photo) => photo.id === id)
-    await orSay('操作失败', sendChange(removal, isGone))
+    await orSay('操作失败', sendChange({ method, data: { id, userId }, baseURL: 'PROC' }, isGone))
     stored.value = stored.value.filter((photo) => photo.id !== id)
   }
 
