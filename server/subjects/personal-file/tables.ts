@@ -1,5 +1,5 @@
 import { newProfile } from '@/features/personal-file/profile/profile'
-import type { PersonalRecords, RecordEntity, RecordPhoto } from '@/features/personal-file/records'
+import type { PersonalRecords, Profile, RecordEntity, RecordPhoto } from '@/features/personal-file/records'
 import { RecordTable } from '../../core/recordTable'
 import { Table } from '../../core/table'
 
@@ -118,7 +118,7 @@ type RecordTables = { [Entity in RecordEntity]: RecordTable<PersonalRecords[Enti
 const newTable = (entity: RecordEntity) => [entity, new RecordTable('id', () => ({ ...blanks[entity] }))]
 
 export const tables = () => ({
-  profiles: new RecordTable('id', () => ({ ...newProfile(), userId: '' })),
+  profiles: new RecordTable<Profile>('id', () => ({ ...newProfile(), userId: '' })),
   recordPhotos: new Table<OwnPhoto>(),
   personalRecords: Object.fromEntries(entities.map(newTable)) as RecordTables,
 })
