@@ -1,5 +1,5 @@
 import { expect, shown, test } from './fixtures'
-import { happen, install, newPhone } from './installed'
+import { happen, install, iPhone, newPhone } from './installed'
 
 const home = /home\/home$/
 const project = /subItem\/parent$/
@@ -85,7 +85,7 @@ test('a tapped notice opens its page; who allows none is told', async ({ page })
 })
 
 test.describe('on iOS', () => {
-  test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15' })
+  test.use({ userAgent: iPhone })
 
   test('the phone is bound by the name that its push service gave it', async ({ page }) => {
     const phone = newPhone()
@@ -96,6 +96,26 @@ test.describe('on iOS', () => {
     await page.goto('/')
     expect((await binding).url()).toMatch(/Cid=phone-1$/)
   })
+})
+
+test('what was put aside for other apps is counted and deleted, but nothing of the web view', async ({
+  page,
+}) => {
+  let files = [
+    { name: 'report.pdf', type: 'file', size: 2048 },
+    { name: 'WebView', type: 'directory', size: 4096 },
+  ]
+  const Filesystem = {
+    readdir: () => ({ files }),
+    deleteFile: ({ path }: { path: string }) => void (files = files.filter(({ name }) => name !== path)),
+  }
+  await install(page, { ...newPhone(), Filesystem })
+  await page.goto('/#/pages/user/user')
+  const row = shown(page).getByRole('button', { name: '清理缓存' })
+  await expect(row).toContainText('2.00KB')
+  await row.tap()
+  await expect(row).toContainText('0B')
+  expect(files).toHaveLength(1)
 })
 
 test('the phone’s address book is listed once it may be read', async ({ page }) => {

@@ -3,13 +3,11 @@ import { writeFile } from 'node:fs/promises'
 import type { Download } from '@playwright/test'
 import sharp from 'sharp'
 import { expect, shown, test } from './fixtures'
-import { install, newPhone } from './installed'
+import { install, iPhone, newPhone } from './installed'
 
 /** The same place in Shanghai as a browser tells it, and as Chinese maps have it. */
 const wgs84 = { latitude: 31.1774276, longitude: 121.5272106 }
 const gcj02 = { latitude: 31.175304, longitude: 121.531542 }
-
-const iPhone = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15'
 
 const photo = () =>
   sharp({ create: { width: 40, height: 30, channels: 3, background: 'red' } })
