@@ -76,7 +76,7 @@ test.describe('who decides', () => {
     await platform.call('POST WORK api/WorkFlowInstance/ApprovalProcess', refusal, accessToken)
 
     await button(page, '同意').tap()
-    await expect(page.getByText('"该申请不需要您审批"')).toBeVisible()
+    await expect(page.getByText('该申请不需要您审批')).toBeVisible()
     await expect(shown(page)).toContainText('票据不清楚')
     await expect(button(page, '同意')).toBeHidden()
   })
