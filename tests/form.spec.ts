@@ -31,6 +31,26 @@ for (const way of ['arrow', 'key']) {
   })
 }
 
+test('input stays when the user goes back twice in a moment', async ({ page }) => {
+  const name = await openForm(page)
+  await name.fill('王建军')
+  const address = page.url()
+  await page.evaluate(async () => {
+    const step = () =>
+      new Promise((resolve) => {
+        addEventListener('popstate', resolve, { once: true })
+        history.back()
+      })
+    // The second one comes before the first is undone.
+    await new Promise((resolve) => {
+      addEventListener('popstate', () => resolve(step()), { once: true })
+      history.back()
+    })
+  })
+  await expect(page).toHaveURL(address)
+  await expect(name).toHaveValue('王建军')
+})
+
 test('unchanged input is left without a question', async ({ page }) => {
   await expect(await openForm(page)).toHaveValue('王建国')
   await page.goBack()
