@@ -46,7 +46,7 @@ function check(store: Store, user: User, task: TaskInput) {
   if (!startDate) throw new Refusal('请选择任务时间')
   if (endDate && endDate <= startDate) throw new Refusal('截止日期必须晚于起始日期')
   // Who takes part in a task may plan its next step, whatever they see of the project.
-  if (projectId && !tasksOf(store, user).some((task) => task.projectId === projectId))
+  if (projectId && !tasksOf(store, user).some((known) => known.projectId === projectId))
     seenProject(store, user, projectId)
   if ((taskTitle ?? '').length > 30 || (content ?? '').length > 800) throw new Refusal('内容过长')
   if (!status) return
