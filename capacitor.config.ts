@@ -4,4 +4,6 @@ export default {
   appId: 'com.quorrin.app',
   appName: 'Quorrin',
   webDir: 'dist',
+  // Else an iPad calls itself a Mac.
+  ios: { preferredContentMode: 'mobile' },
 } satisfies CapacitorConfig

@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs'
 import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import unocss from 'unocss/vite'
@@ -88,6 +89,9 @@ export default defineConfig((env) => ({
       },
     },
   },
-  define: { 'import.meta.env.VITE_VERSION': JSON.stringify(app.version) },
+  define: {
+    'import.meta.env.VITE_VERSION': JSON.stringify(app.version),
+    'import.meta.env.VITE_HAS_FIREBASE': existsSync('android/app/google-services.json'),
+  },
   test: { include: ['{src,server,pictures}/**/*.test.ts'], testTimeout: 30_000 },
 }))

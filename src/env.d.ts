@@ -1,5 +1,7 @@
 interface ImportMetaEnv {
   readonly VITE_VERSION: string
+  /** The Android project has the keys of the service for push messages. */
+  readonly VITE_HAS_FIREBASE: boolean
   readonly VITE_BASE_API: string
   readonly VITE_BASE_USER: string
   readonly VITE_BASE_PROC: string

@@ -84,6 +84,16 @@ test('equipment is rented by its code only, and given back', async ({ page }) =>
   await expect(button(page, '确认租用')).toBeHidden()
 })
 
+test('equipment whose rent got no reply can be given back', async ({ page }) => {
+  await page.route('**/addEquipmentRent', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await page.goto('/#/pages/suborder/reservation/device/deviceDetails?id=1&codeShow=true&prjId=9')
+  await button(page, '确认租用').tap()
+  await expect(button(page, '停止租用')).toBeVisible()
+})
+
 test('a camera shows only pages of the web', async ({ page }) => {
   for (const address of ['javascript:alert(1)', 'undefined', 'https%3A%2F%2Fcamera.example%2F%']) {
     await page.goto(`/#/pages/subhead/temHumidity/webView?webUrl=${encodeURIComponent(address)}`)

@@ -3,6 +3,7 @@ import { writeFile } from 'node:fs/promises'
 import type { Download } from '@playwright/test'
 import sharp from 'sharp'
 import { expect, shown, test } from './fixtures'
+import { install, newPhone } from './installed'
 
 /** The same place in Shanghai as a browser tells it, and as Chinese maps have it. */
 const wgs84 = { latitude: 31.1774276, longitude: 121.5272106 }
@@ -194,21 +195,12 @@ test.describe('where the browser can share nothing', () => {
 test.describe('an installed app', () => {
   test.use({ permissions: [] })
 
-  // What the shell of an installed app puts into its web view.
   test.beforeEach(async ({ page }) => {
-    await page.addInitScript(() => {
-      const answers: Record<string, object> = {
-        checkPermissions: { camera: 'prompt' },
-        requestPermissions: { camera: 'denied' },
-      }
-      const methods = Object.keys(answers).map((name) => ({ name, rtype: 'promise' }))
-      const Capacitor = {
-        isNativePlatform: () => true,
-        PluginHeaders: [{ name: 'Camera', methods }],
-        nativePromise: async (_plugin: string, method: string) => answers[method],
-      }
-      Object.assign(window, { Capacitor, androidBridge: {} })
-    })
+    const Camera = {
+      checkPermissions: () => ({ camera: 'prompt' }),
+      requestPermissions: () => ({ camera: 'denied' }),
+    }
+    await install(page, { ...newPhone(), Camera })
     await page.reload()
   })
 

@@ -1,17 +1,26 @@
 import { whenOnline } from '@/phone/network'
 import { ask, showToast } from '@/phone/notices'
-import { isPage, launchOptions, open, openLaunchPage, relaunch, whenIdle } from '@/phone/pages'
-import { judgeIosPermission } from '@/phone/permissions'
+import {
+  hasInputToLose,
+  isPage,
+  launchOptions,
+  open,
+  openLaunchPage,
+  relaunch,
+  whenIdle,
+} from '@/phone/pages'
+import { requestAndroidPermission } from '@/phone/permissions'
 import { onPushMessage, pushClientId } from '@/phone/push'
 import { handleBackKey } from '@/phone/quit'
 import { storage } from '@/phone/storage'
-import { isIos, onForeground, takeLaunchArgument } from '@/phone/system'
+import { isInstalled, isIos, onForeground, onLaunchArgument } from '@/phone/system'
 import { newestVersion, versionQuery } from './appVersion'
 import { installedVersion, outsideServices, platformAppId } from './config'
 import { debounce } from './debounce'
 import { globalData } from './globalData'
 import { $http } from './http'
 import type { PushPayload } from './records'
+import { storedRefreshToken, storedToken } from './session'
 import { $store } from './store'
 
 const homePage = '/pages/home/home'
@@ -19,6 +28,7 @@ const loginPage = '/pages/login/login'
 const landingPage = '/pages/subhead/interpage'
 
 export async function launch() {
+  if (isInstalled) await openSession()
   const { path, query } = launchOptions()
   if ($store.token) {
     void uniPush()
@@ -30,7 +40,15 @@ export async function launch() {
     await relaunch(loginPage)
   }
   onForeground(() => whenOnline(foregroundWork))
+  whenOnline(() => onLaunchArgument(followLaunchArgument))
   void handleBackKey()
+}
+
+/** The tokens of an installed app lie in the phone's key store, or where they were before if that fails. */
+async function openSession() {
+  const { openKeyStore } = await import('@/phone/keyStore')
+  await openKeyStore(['token', 'refreshToken']).catch(console.error)
+  $store.$patch({ token: storedToken(), refreshToken: storedRefreshToken() })
 }
 
 /** After log-in: the page that the user wanted, else home. */
@@ -45,20 +63,23 @@ function foregroundWork() {
   else setTimeout(updateApp, 1500)
   $store.setVersion(installedVersion)
   userInfo()
-  void followLaunchArgument()
 }
 
-async function followLaunchArgument() {
-  const argument = takeLaunchArgument()
-  if (!argument) return
+async function followLaunchArgument(argument: string) {
   try {
     const { path } = JSON.parse(argument) as { path: string }
     if (!(await isPage(path))) return
-    if ($store.token) void relaunch(path)
-    else globalData.routeQuery = { path }
+    if (!$store.token) globalData.routeQuery = { path }
+    else if (await mayCloseAll()) await relaunch(path)
   } catch {
     // An argument that is not for this app.
   }
+}
+
+/** Another app may open this one while a form is being filled in. */
+async function mayCloseAll() {
+  await whenIdle()
+  return !hasInputToLose() || !!(await ask('未保存的内容将会丢失，是否继续？'))
 }
 
 /** Reloads the user's record. */
@@ -94,11 +115,17 @@ let handlesPush = false
 
 /** Binds this phone to the signed-in user, and opens the pages that push messages name. */
 export async function uniPush() {
-  if (!$store.token || !outsideServices) return
-  if (!(await judgeIosPermission('push'))) showToast('请打开通知权限', { duration: 3000 })
-  await $http.get({ method: 'authApi/user/BindCid', data: { cid: pushClientId() } })
-  if (!handlesPush) onPushMessage<PushPayload>(outsideServices, openPushedPage)
+  if (!$store.token) return
+  void askForNotices()
+  const cid = await pushClientId()
+  await $http.get({ method: 'authApi/user/BindCid', data: { cid } })
+  if (!handlesPush) void onPushMessage<PushPayload>(outsideServices, cid, openPushedPage)
   handlesPush = true
+}
+
+async function askForNotices() {
+  const answer = await requestAndroidPermission('android.permission.POST_NOTIFICATIONS')
+  if (answer !== 1) showToast('请打开通知权限', { duration: 3000 })
 }
 
 async function openPushedPage({ payload }: { payload?: PushPayload }) {

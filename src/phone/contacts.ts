@@ -24,14 +24,23 @@ interface ContactPicker {
 
 const picker = (navigator as Navigator & { contacts?: ContactPicker }).contacts
 
-/** Whether the phone lets the app have contacts of its address book. */
+/** Whether a browser lets the user choose contacts of the phone's address book. An installed app reads all of them. */
 export const hasContactPicker = !!picker
 
 /** Shows the phone's own address book; gives whom the user chooses there, and nobody when it is closed. */
 export async function pickPhoneContacts(): Promise<PhoneContact[]> {
   const picked = await withinApp(picker!.select(['name', 'tel'], { multiple: true }))
-  return picked.map(({ name, tel }) => ({
-    name: name?.[0] ?? '',
-    mobile: plainNumber(tel?.[0] ?? ''),
-  }))
+  return picked.map(({ name, tel }) => toContact(name?.[0], tel?.[0]))
 }
+
+/** Everybody in the phone's address book, for an installed app that may read it. */
+export async function readPhoneContacts(): Promise<PhoneContact[]> {
+  const { Contacts } = await import('@capacitor-community/contacts')
+  const { contacts } = await Contacts.getContacts({ projection: { name: true, phones: true } })
+  return contacts.map(({ name, phones }) => toContact(name?.display, phones?.[0]?.number))
+}
+
+const toContact = (name?: string | null, number?: string | null) => ({
+  name: name ?? '',
+  mobile: plainNumber(number ?? ''),
+})

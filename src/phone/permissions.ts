@@ -1,5 +1,5 @@
 import { ask } from './notices'
-import { isInstalled, isIos } from './system'
+import { isInstalled } from './system'
 
 export type PermissionKind =
   'location' | 'camera' | 'photoLibrary' | 'record' | 'push' | 'contact' | 'calendar' | 'memo'
@@ -16,10 +16,12 @@ export async function judgeIosPermission(kind: PermissionKind): Promise<boolean>
       return (await stateOf('camera')) === 'granted'
     case 'record':
       return (await stateOf('microphone')) === 'granted'
-    // The web view's own file and contact pickers ask, and messages reach an open page without a permission.
-    case 'photoLibrary':
     case 'contact':
+      return !isInstalled || (await stateOf('contacts')) === 'granted'
     case 'push':
+      return !isInstalled || (await stateOf('notices')) === 'granted'
+    // The web view's own file picker asks.
+    case 'photoLibrary':
       return true
     default:
       return false
@@ -38,7 +40,7 @@ export async function requestAndroidPermission(name: string): Promise<Permission
       const state = await askSystem[request.state](true)
       return state === 'granted' ? 1 : state === 'denied' ? -1 : 0
     }
-    await request.ask()
+    await request.ask?.()
     return 1
   } catch (error) {
     const { code = 0, name: kind, message } = error as { code?: number; name?: string; message: string }
@@ -57,13 +59,17 @@ export async function checkSystemEnableLocation() {
   )
 }
 
-/** Only iOS lets a web view open the app's settings; elsewhere it can say where they are. */
+/** Opens the app's page in the phone's settings. A browser can only say that there is one. */
 export async function gotoAppPermissionSetting() {
-  if (isInstalled && isIos) location.href = 'app-settings:'
-  else await ask('请在系统设置中，为本应用打开所需的权限', { showCancel: false, confirmText: '知道了' })
+  if (!isInstalled) {
+    await ask('请在系统设置中，为本应用打开所需的权限', { showCancel: false, confirmText: '知道了' })
+    return
+  }
+  const { AndroidSettings, IOSSettings, NativeSettings } = await import('capacitor-native-settings')
+  await NativeSettings.open({ optionAndroid: AndroidSettings.ApplicationDetails, optionIOS: IOSSettings.App })
 }
 
-type Resource = 'geolocation' | 'camera' | 'microphone'
+type Resource = 'geolocation' | 'camera' | 'microphone' | 'contacts' | 'notices'
 
 /** What the system allows an installed app, after asking the user or not. The web view can't tell a refusal for ever. */
 const askSystem = {
@@ -76,12 +82,26 @@ const askSystem = {
     return (await (asks ? Camera.requestPermissions({ permissions: ['camera'] }) : Camera.checkPermissions()))
       .camera
   },
+  async contacts(asks = false) {
+    const { Contacts } = await import('@capacitor-community/contacts')
+    const { contacts } = await (asks ? Contacts.requestPermissions() : Contacts.checkPermissions())
+    // On iOS the user may let the app see some people only.
+    return contacts === 'limited' ? 'granted' : contacts
+  },
+  async notices(asks = false) {
+    const { PushNotifications } = await import('@capacitor/push-notifications')
+    return (await (asks ? PushNotifications.requestPermissions() : PushNotifications.checkPermissions()))
+      .receive
+  },
 }
 
-const requests: Record<string, { state: Resource; ask: () => Promise<unknown> }> = {
+/** What has no `ask` needs no permission in a browser. */
+const requests: Record<string, { state: Resource; ask?: () => Promise<unknown> }> = {
   CAMERA: { state: 'camera', ask: () => openMedia({ video: { facingMode: 'user' } }) },
   RECORD_AUDIO: { state: 'microphone', ask: () => openMedia({ audio: true }) },
   ACCESS_FINE_LOCATION: { state: 'geolocation', ask: askForPosition },
+  READ_CONTACTS: { state: 'contacts' },
+  POST_NOTIFICATIONS: { state: 'notices' },
 }
 
 async function openMedia(constraints: MediaStreamConstraints) {

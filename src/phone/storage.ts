@@ -1,5 +1,10 @@
-/** What the phone didn't take, as its storage is full or forbidden: the app has it as long as it runs. */
+/**
+ * What the phone didn't take, as its storage is full or forbidden, and what lies elsewhere: the app has it as long as it runs.
+ */
 const unstored = new Map<string, string>()
+
+/** What writes the values that lie elsewhere, by their keys; without a text it removes the value. */
+const elsewhere = new Map<string, (text?: string) => void>()
 
 /** What the phone keeps for the app between two runs. */
 export const storage = {
@@ -12,6 +17,11 @@ export const storage = {
   },
   set(key: string, value: unknown) {
     const text = JSON.stringify(value)
+    const write = elsewhere.get(key)
+    if (write) {
+      unstored.set(key, text)
+      return write(text)
+    }
     try {
       localStorage.setItem(key, text)
       unstored.delete(key)
@@ -21,12 +31,20 @@ export const storage = {
   },
   remove(key: string) {
     unstored.delete(key)
+    elsewhere.get(key)?.()
     try {
       localStorage.removeItem(key)
     } catch {
       // Forbidden, so nothing is there.
     }
   },
+}
+
+/** From now on the value of a key lies elsewhere, where it is `text` now. */
+export function keepElsewhere(key: string, text: string | undefined, write: (text?: string) => void) {
+  storage.remove(key)
+  if (text) unstored.set(key, text)
+  elsewhere.set(key, write)
 }
 
 /** Runs something while no other tab of the app does the same. */

@@ -30,14 +30,26 @@ export function onForeground(run: () => void) {
   run()
 }
 
-/** The text that another app started this one with; it is handed over once. */
-export function takeLaunchArgument() {
-  const address = new URL(location.href)
-  const argument = address.searchParams.get('argument')
-  if (argument === null) return undefined
+/** Hands on each text with which another app, or a shortcut of the launcher, opens this one. */
+export async function onLaunchArgument(run: (argument: string) => void) {
+  const take = (address = '') => {
+    const argument = URL.canParse(address) && new URL(address).searchParams.get('argument')
+    if (argument) run(argument)
+  }
+  if (!isInstalled) return take(leaveLaunchAddress())
+  const { App } = await import('@capacitor/app')
+  await App.addListener('appUrlOpen', ({ url }) => take(url))
+  // iOS tells the first address in the same way.
+  if (!isIos) take((await App.getLaunchUrl())?.url)
+}
+
+/** The argument doesn't count again when the page is reloaded. */
+function leaveLaunchAddress() {
+  const { href } = location
+  const address = new URL(href)
   address.searchParams.delete('argument')
-  history.replaceState(history.state, '', address)
-  return argument
+  if (address.href !== href) history.replaceState(history.state, '', address)
+  return href
 }
 
 /** Opens an address outside the app; false when the browser keeps it from that. */

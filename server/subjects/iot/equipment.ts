@@ -54,7 +54,7 @@ export const equipment: Calls = ({ on, store }) => {
   on<{ id: string }>('POST api/qel_SF_Area_Info/getEquipmentInfo', ({ body }): EquipmentRent => {
     const found = store.rentableEquipment.get(body.id)
     const factory = factoryOf(found.factoryId)
-    return { ...found, factoryName: factory?.factoryName }
+    return { ...found, factoryName: factory?.factoryName, factoryAddress: factory?.address }
   })
 
   on<PageQuery & { equipmentId: string }>(

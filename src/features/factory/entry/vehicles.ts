@@ -18,7 +18,7 @@ export const newVehicle = (): Vehicle => ({
 const isComplete = ({ carNumber, emissionType, carDriverName }: Vehicle) =>
   !!(carNumber && emissionType && carDriverName)
 
-const isUntouched = ({ carNumber, emissionType, carDriverName, addCarPeopleInputs }: Vehicle) =>
+export const isUntouched = ({ carNumber, emissionType, carDriverName, addCarPeopleInputs }: Vehicle) =>
   !carNumber && !emissionType && !carDriverName && !addCarPeopleInputs.length
 
 /** The vehicles that come: the first one always, others if anything is filled in. Undefined while one of them is incomplete. */

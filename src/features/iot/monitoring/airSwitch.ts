@@ -1,39 +1,28 @@
 import type { StateKind } from '@/components/stateKinds'
 import type { IotDevice } from '../records'
 
-/** What an air switch powers, and the range in which it goes on by itself. Codes come as numbers or as texts. */
-export function useOfSwitch(device: IotDevice) {
-  const {
-    refrigerationOpenStartValue,
-    refrigerationOpenEndValue,
-    calefactionOpenStartValue,
-    calefactionOpenEndValue,
-    arefactionOpenStartValue,
-    arefactionOpenEndValue,
-  } = device
-  const range = (start = '—' as number | string, end = '—' as number | string) => `${start} - ${end}`
-  switch (String(device.deviceUseType)) {
-    case '1':
-      return {
-        text: '制冷',
-        rangeLabel: '自启范围(℃)',
-        range: range(refrigerationOpenStartValue, refrigerationOpenEndValue),
-      }
-    case '2':
-      return {
-        text: '制热',
-        rangeLabel: '自启范围(℃)',
-        range: range(calefactionOpenStartValue, calefactionOpenEndValue),
-      }
-    case '3':
-      return {
-        text: '除湿',
-        rangeLabel: '自启范围(%)',
-        range: range(arefactionOpenStartValue, arefactionOpenEndValue),
-      }
-    default:
-      return { text: '除湿' }
-  }
+const uses = {
+  1: {
+    text: '制冷',
+    label: '自启范围(℃)',
+    start: 'refrigerationOpenStartValue',
+    end: 'refrigerationOpenEndValue',
+  },
+  2: {
+    text: '制热',
+    label: '自启范围(℃)',
+    start: 'calefactionOpenStartValue',
+    end: 'calefactionOpenEndValue',
+  },
+  3: { text: '除湿', label: '自启范围(%)', start: 'arefactionOpenStartValue', end: 'arefactionOpenEndValue' },
+} as const
+
+/** What an air switch powers, and the range in which it goes on by itself. */
+export function useOfSwitch(device: IotDevice): { text: string; range?: string } {
+  const use = uses[device.deviceUseType as keyof typeof uses]
+  if (!use) return { text: '除湿' }
+  const { text, label, start, end } = use
+  return { text, range: `${label} ${device[start] ?? '—'} - ${device[end] ?? '—'}` }
 }
 
 export function stateOfSwitch({ onlineStatus, isSwitchNotify }: IotDevice): {

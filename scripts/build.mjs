@@ -1,0 +1,6 @@
+import { build, install, main } from './tools.mjs'
+
+main(async () => {
+  await install()
+  await build()
+})

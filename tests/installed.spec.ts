@@ -1,0 +1,128 @@
+import { expect, shown, test } from './fixtures'
+import { happen, install, newPhone } from './installed'
+
+const home = /home\/home$/
+const project = /subItem\/parent$/
+const opening = (path: string) => ({
+  url: `com.quorrin.app://open?argument=${encodeURIComponent(JSON.stringify({ path }))}`,
+})
+
+test.use({ account: 'manager' })
+
+test.describe('the session', () => {
+  const token = 'capacitor-storage_token'
+  const outsideKeyStore = () => localStorage.getItem('token')
+
+  test('moves into the key store, is renewed there, and ends there', async ({ page, platform }) => {
+    const secrets = new Map<string, string>()
+    await install(page, newPhone(secrets))
+    await page.goto('/')
+    await expect(page).toHaveURL(home)
+    const first = secrets.get(token)
+    expect(first).toBeTruthy()
+
+    for (const access of platform.store.accessTokens.list())
+      platform.store.accessTokens.change(access.token, { until: 0 })
+    await page.reload()
+    await expect.poll(() => secrets.get(token)).not.toBe(first)
+    expect(await page.evaluate(outsideKeyStore)).toBeNull()
+
+    await page.goto('/#/pages/user/user')
+    await page.reload()
+    await shown(page).getByRole('button', { name: '退出登录' }).click()
+    await expect(page).toHaveURL(/login\/login$/)
+    await expect.poll(() => secrets.size).toBe(0)
+  })
+
+  test('stays where it was while the key store takes nothing', async ({ page }) => {
+    const phone = newPhone()
+    phone.SecureStorage.internalSetItem = () => {
+      throw new Error('The key store is locked')
+    }
+    await install(page, phone)
+    await page.goto('/')
+    await expect(page).toHaveURL(home)
+    await page.reload()
+    await expect(page).toHaveURL(home)
+    expect(await page.evaluate(outsideKeyStore)).toBeTruthy()
+  })
+
+  test.describe('of an app that was removed', () => {
+    test.use({ account: undefined })
+
+    test('is not that of the next one', async ({ page, platform }) => {
+      const { accessToken } = await platform.signIn('13800000002')
+      const secrets = new Map([[token, JSON.stringify(accessToken)]])
+      await install(page, newPhone(secrets))
+      await page.goto('/')
+      await expect(page).toHaveURL(/login\/login$/)
+      expect(secrets.size).toBe(0)
+    })
+  })
+})
+
+test('an address and a shortcut open their page, at the start and later', async ({ page }) => {
+  const phone = newPhone()
+  await install(page, { ...phone, App: { getLaunchUrl: () => opening('/pages/subItem/parent') } })
+  await page.goto('/')
+  await expect(page).toHaveURL(project)
+  await happen(page, 'App', 'appUrlOpen', opening('/pages/nowhere'))
+  await happen(page, 'App', 'appUrlOpen', opening('/pages/work/work'))
+  await expect(page).toHaveURL(/work\/work$/)
+})
+
+test('a tapped notice opens its page; who allows none is told', async ({ page }) => {
+  const phone = newPhone()
+  phone.PushNotifications.requestPermissions = () => ({ receive: 'denied' })
+  await install(page, phone)
+  await page.goto('/')
+  await expect(page.getByText('请打开通知权限')).toBeVisible()
+  const payload = JSON.stringify({ url: '/pages/subItem/parent', query: { prId: 'a&b' } })
+  await happen(page, 'PushNotifications', 'pushNotificationActionPerformed', {
+    notification: { data: { payload, from: '1' } },
+  })
+  await expect(page).toHaveURL(/subItem\/parent\?prId=a%26b$/)
+})
+
+test.describe('on iOS', () => {
+  test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15' })
+
+  test('the phone is bound by the name that its push service gave it', async ({ page }) => {
+    const phone = newPhone()
+    phone.PushNotifications.register = () =>
+      void happen(page, 'PushNotifications', 'registration', { value: 'phone-1' })
+    await install(page, phone)
+    const binding = page.waitForRequest(/BindCid/)
+    await page.goto('/')
+    expect((await binding).url()).toMatch(/Cid=phone-1$/)
+  })
+})
+
+test('the phone’s address book is listed once it may be read', async ({ page }) => {
+  const phone = newPhone()
+  let isAllowed = false
+  phone.Contacts.requestPermissions = () => ({ contacts: isAllowed ? 'granted' : 'denied' })
+  const people = [
+    { contactId: '1', name: { display: '周敏' }, phones: [{ number: '139 1234 5678' }] },
+    { contactId: '2', name: { display: '安文斌' }, phones: [{ number: '138 0000 2716' }] },
+    { contactId: '3' },
+  ]
+  let opened: object | undefined
+  await install(page, {
+    ...phone,
+    Contacts: { ...phone.Contacts, getContacts: () => ({ contacts: people }) },
+    NativeSettings: { open: (options) => (opened = options) },
+  })
+  await page.goto('/#/pages/extend/contact/addtact')
+  await shown(page).getByRole('button', { name: '去授予' }).click()
+  await page.getByRole('button', { name: '是', exact: true }).click()
+  await expect.poll(() => opened).toMatchObject({ optionAndroid: 'application_details' })
+
+  isAllowed = true
+  await page.reload()
+  await expect(shown(page).getByRole('region')).toHaveText([
+    /^A.*安文斌.*已添加$/,
+    /^Z.*周敏.*[^已]添加/,
+    /^#/,
+  ])
+})
