@@ -35,17 +35,13 @@ test('input stays when the user goes back twice in a moment', async ({ page }) =
   const name = await openForm(page)
   await name.fill('王建军')
   const address = page.url()
+  // The user tries it again and again, with a pause between.
   await page.evaluate(async () => {
-    const step = () =>
-      new Promise((resolve) => {
-        addEventListener('popstate', resolve, { once: true })
-        history.back()
-      })
-    // The second one comes before the first is undone.
-    await new Promise((resolve) => {
-      addEventListener('popstate', () => resolve(step()), { once: true })
+    for (let tries = 0; tries < 4; tries++) {
       history.back()
-    })
+      setTimeout(() => history.back())
+      await new Promise((resolve) => setTimeout(resolve, 600))
+    }
   })
   await expect(page).toHaveURL(address)
   await expect(name).toHaveValue('王建军')
