@@ -1,27 +1,31 @@
 import { isInstalled } from './system'
 
-/** How much the app has put aside on the phone that it can do without, in bytes. */
-export async function cacheSize() {
-  if (!isInstalled) return (await navigator.storage?.estimate())?.usage ?? 0
-  const { files } = await cachedFiles()
-  return files.reduce((sum, { size }) => sum + size, 0)
-}
-
-export async function clearCache() {
-  if (isInstalled) {
-    const { files, remove } = await cachedFiles()
-    await Promise.allSettled(files.map(({ name }) => remove(name)))
-  } else if ('caches' in window) {
-    for (const name of await caches.keys()) await caches.delete(name)
-  }
-}
-
-/** What an installed app has handed to other apps. The folders beside these files are those of the web view. */
-async function cachedFiles() {
+const openCache = async () => {
   const { Directory, Filesystem } = await import('@capacitor/filesystem')
-  const { files } = await Filesystem.readdir({ path: '', directory: Directory.Cache })
-  return {
-    files: files.filter(({ type }) => type === 'file'),
-    remove: (path: string) => Filesystem.deleteFile({ path, directory: Directory.Cache }),
-  }
+  return { Filesystem, directory: Directory.Cache }
+}
+
+/** What the phone keeps for the installed app to have it at once, in bytes. A browser looks after its own cache. */
+export async function cacheSize(path = ''): Promise<number> {
+  if (!isInstalled) return 0
+  const { Filesystem, directory } = await openCache()
+  const { files } = await Filesystem.readdir({ path, directory })
+  const sizes = await Promise.all(
+    files.map(({ name, type, size }) => (type === 'directory' ? cacheSize(`${path}/${name}`) : size)),
+  )
+  return sizes.reduce((sum, size) => sum + size, 0)
+}
+
+/** Leaves only what is in use. */
+export async function clearCache() {
+  if (!isInstalled) return
+  const { Filesystem, directory } = await openCache()
+  const { files } = await Filesystem.readdir({ path: '', directory })
+  await Promise.allSettled(
+    files.map(({ name: path, type }) =>
+      type === 'directory'
+        ? Filesystem.rmdir({ path, directory, recursive: true })
+        : Filesystem.deleteFile({ path, directory }),
+    ),
+  )
 }
