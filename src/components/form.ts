@@ -15,6 +15,8 @@ export const notEmpty = (label: string): FormRule => ({ required: true, errorMes
 export interface FormContext {
   valueOf: (name: string) => unknown
   rows: Set<{ validate: () => boolean; clearValidate: () => void }>
+  /** Of the rows that have none of their own. */
+  labelWidth?: string
 }
 
 export const formKey: InjectionKey<FormContext> = Symbol('form')

@@ -7,12 +7,17 @@ import { managedEpoxyProject, rolesOf, seenEpoxyProject, siteManagers } from '..
 export const managesEpoxyPlans = (store: Store, user: User, prjId: string) =>
   rolesOf(store, user, prjId).some((role) => siteManagers.includes(role))
 
-/** Gives a dispatch order to everybody who may see its project. */
+/** Gives a dispatch order to its workers, and to everybody who may see its project. */
 export function seenEpoxyPlan(store: Store, user: User, id: string) {
   const plan = store.epoxyPlans.get(id)
-  seenEpoxyProject(store, user, plan.prjId)
+  if (!store.epoxyPlanPersons.find({ planId: plan.id, userId: user.id }))
+    seenEpoxyProject(store, user, plan.prjId)
   return plan
 }
+
+/** The user has an order in the project, be it from a time in its team. */
+export const worksInEpoxyProject = (store: Store, user: User, prjId: string) =>
+  assignmentsOf(store, user).some(({ plan }) => plan.prjId === prjId)
 
 /** Gives a dispatch order to who manages the work of its project. */
 export function managedEpoxyPlan(store: Store, user: User, id: string) {
@@ -27,10 +32,10 @@ export function ownAssignment(store: Store, user: User, id: string) {
   return person
 }
 
-/** Gives an assignment to its worker, and to everybody who may see its project. */
+/** Gives an assignment to everybody who may see its order. */
 export function seenAssignment(store: Store, user: User, id: string) {
   const person = store.epoxyPlanPersons.get(id)
-  if (person.userId !== user.id) seenEpoxyPlan(store, user, person.planId)
+  seenEpoxyPlan(store, user, person.planId)
   return person
 }
 

@@ -30,15 +30,7 @@ export const clocking: Calls = ({ on, store }) => {
     // The app repeats a call whose reply got lost on the way.
     if (isSignIn === (clockInStatus === 1)) throw new Refusal(isSignIn ? '您已签入' : '您尚未签入')
     const { latitude, longitude, gps } = body
-    store.epoxyClockLogs.add({
-      planPersonId: id,
-      operateType: isSignIn ? 1 : 2,
-      planStatus,
-      latitude,
-      longitude,
-      gps,
-    })
-    store.epoxyPlanPersons.change(id, { clockInStatus: isSignIn ? 1 : 2 })
+    addLog(store, { planPersonId: id, operateType: isSignIn ? 1 : 2, planStatus, latitude, longitude, gps })
   })
 
   on<PageQuery & { planPersonId: string }>(
@@ -98,6 +90,21 @@ export const clocking: Calls = ({ on, store }) => {
       return paged(people, { pageSize: people.length, ...body })
     },
   )
+}
+
+function addLog(
+  store: Store,
+  log: Partial<StoredClockLog> & Pick<StoredClockLog, 'planPersonId' | 'operateType'>,
+) {
+  store.epoxyClockLogs.add(log)
+  store.epoxyPlanPersons.change(log.planPersonId, { clockInStatus: log.operateType })
+}
+
+/** Signs out who is still at work in a project that stops: nobody can do so afterwards, and the hours would be lost. */
+export function signOutAll(store: Store, prjId: string) {
+  for (const { id: planId, planStatus } of store.epoxyPlans.list({ prjId }))
+    for (const { id: planPersonId } of store.epoxyPlanPersons.list({ planId, clockInStatus: 1 }))
+      addLog(store, { planPersonId, operateType: 2, planStatus, gps: '项目停止施工，系统自动签出' })
 }
 
 /** The assignments of a project that have clock records, with these. */

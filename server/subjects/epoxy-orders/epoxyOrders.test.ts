@@ -153,6 +153,17 @@ test('sign-ins and sign-outs take turns, and their hours add up', async () => {
   expect(await clock('second', second, 2)).toBe(400)
 })
 
+test('who is at work as the project stops is signed out, and the hours count', async () => {
+  const { epoxyClockLogs } = platform.store
+  const hours = async () =>
+    (await post<EpoxyPersonLog>('main', 'PlanPersonLog/page', { planPersonId: main.id })).result.manHourSum
+  const before = await hours()
+  await post('manager', 'PrjInfo/updatePrjStatus', { prjId: plan.prjId, prjStatus: 4, suspendRemark: '台风' })
+  expect([main.clockInStatus, second.clockInStatus]).toEqual([2, 2])
+  expect(epoxyClockLogs.list({ planPersonId: main.id }).at(-1)).toMatchObject({ operateType: 2 })
+  expect(await hours()).toBeCloseTo(before + 2, 1)
+})
+
 test('a worker finds an order in the tab of its state, by its kind and by its years', async () => {
   const list = async (query: object) => {
     const { result } = await post<EpoxyWorkOrderOverview>('main', 'PlanPerson/epoxyPlanList', query)
@@ -170,6 +181,21 @@ test('a worker finds an order in the tab of its state, by its kind and by its ye
   expect(await list({ ...finished, deliveryStateTime: '2026' })).toBe(false)
   expect(await list({ ...finished, constructionType: 1 })).toBe(false)
   expect(await list({ ...finished, planStatus: [2] })).toBe(false)
+})
+
+test('who has left the team while at work still finds contacts and places, and signs out', async () => {
+  const { teamMembers, epoxyConfigurations } = platform.store
+  const { prjId } = plan
+  Object.assign(epoxyConfigurations.find({ prjId })!, { prjOpenStatus: 2 })
+  for (const { teamId } of teamMembers.list({ prjInfoId: prjId, userId: main.userId }))
+    teamMembers.remove(teamId)
+  const codes = [
+    (await post('main', 'PrjContacts/page', { commonId: plan.id })).code,
+    (await post('main', 'PrjClockRange/page', { prjId })).code,
+    await clock('main', main, 2),
+    (await post('main', 'PrjInfo/prjInfo', { id: prjId })).code,
+  ]
+  expect(codes).toEqual([200, 200, 200, 400])
 })
 
 test('strangers see nothing of an order', async () => {

@@ -1,5 +1,6 @@
 import type { PageResult } from '@/core/records'
-import type { EpoxyPlan, EpoxyPlanContact, EpoxyPlanDetail } from '@/features/epoxy-orders/records'
+import type { EpoxyPlan, EpoxyPlanDetail } from '@/features/epoxy-orders/records'
+import type { EpoxyContactEntry } from '@/features/epoxy-projects/records'
 import { timeText } from '../../core/dates'
 import { nextCode } from '../../core/nextCode'
 import { hasText } from '../../core/search'
@@ -68,7 +69,7 @@ export const plans: Calls = ({ on, store }) => {
 
   on<PageQuery & { commonId: string }>(
     'POST PROC api/qel_Epoxy_PrjContacts/page',
-    ({ body, user }): PageResult<EpoxyPlanContact> =>
+    ({ body, user }): PageResult<EpoxyContactEntry> =>
       paged(seenEpoxyPlan(store, user, body.commonId).contactsCustomerList, body),
   )
 }

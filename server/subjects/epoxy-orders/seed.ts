@@ -1,4 +1,4 @@
-import type { EpoxyPlanContact } from '@/features/epoxy-orders/records'
+import type { EpoxyContactEntry } from '@/features/epoxy-projects/records'
 import { daysFromNow, timeText } from '../../core/dates'
 import { nextCode } from '../../core/nextCode'
 import type { Store } from '../../core/store'
@@ -205,7 +205,7 @@ const toContact = ({
   customerName,
   mobilePhone,
   crmCorpName,
-}: Contact): EpoxyPlanContact => ({
+}: Contact): EpoxyContactEntry => ({
   customerId,
   customerName,
   mobilePhone,

@@ -3,6 +3,7 @@ import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import { removeEpoxyPlan } from '../epoxy-orders/access'
+import { signOutAll } from '../epoxy-orders/clocking'
 import { managedEpoxyProject } from '../projects/rights'
 import type { EpoxyProject } from './tables'
 
@@ -30,6 +31,7 @@ export const projectStatus: Calls = ({ on, store }) => {
       const suspendRemark = needReason.includes(prjStatus) ? body.suspendRemark?.trim() : ''
       if (suspendRemark === undefined || (!suspendRemark && needReason.includes(prjStatus)))
         throw new Refusal('请输入原因')
+      if (prjStatus !== '2') signOutAll(store, project.id)
       store.epoxyProjects.change(project.id, { prjStatus, suspendRemark, ...timesOf(project, prjStatus) })
     },
   )

@@ -2,6 +2,7 @@ import type { PageResult } from '@/core/records'
 import type { ClockingRange } from '@/features/projects/records'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
+import { worksInEpoxyProject } from '../epoxy-orders/access'
 import { log } from './log'
 import { managedEpoxyProject, managedProject, seenEpoxyProject, seenProject, siteManagers } from './rights'
 import type { ClockRange } from './tables'
@@ -17,9 +18,10 @@ export const clockRanges: Calls = ({ on, store }) => {
     on<PageQuery & { prjInfoId: string }>(`${path} api/Project/ClockingRangeList`, ({ body, user }) =>
       placesOf(seenProject(store, user, body.prjInfoId).prjInfoId, body),
     )
-  on<PageQuery & { prjId: string }>('POST PROC api/qel_Epoxy_PrjClockRange/page', ({ body, user }) =>
-    placesOf(seenEpoxyProject(store, user, body.prjId).id, body),
-  )
+  on<PageQuery & { prjId: string }>('POST PROC api/qel_Epoxy_PrjClockRange/page', ({ body, user }) => {
+    if (!worksInEpoxyProject(store, user, body.prjId)) seenEpoxyProject(store, user, body.prjId)
+    return placesOf(body.prjId, body)
+  })
 
   const add = (prjInfoId: string, { longitude, latitude, rangeName, range }: ClockRange) => {
     if (!Number.isFinite(longitude) || !Number.isFinite(latitude)) throw new Refusal('请选择打卡地点')

@@ -1,7 +1,7 @@
 import type { StateKind } from '@/components/stateKinds'
 import { dictText } from '@/core/dictionary'
 
-const kinds: Record<string, StateKind> = { 1: 'waiting', 2: 'waiting', 7: 'done', 8: 'refused' }
+const kinds: Record<string, StateKind> = { 1: 'waiting', 2: 'waiting', 7: 'done', 8: 'waiting' }
 
 /** The state of a dispatch order, for its badge. */
 export const planState = (planStatus: string) => ({
@@ -18,3 +18,7 @@ export const answerState = (orderStatus: string) => ({
 })
 
 export const equipmentText = (equipment: string | number) => dictText('HY018', equipment)
+
+/** A number of the order; empty where it was never filled in. */
+export const withUnit = (count: number | undefined, unit: string) =>
+  count === undefined ? '' : `${count} ${unit}`

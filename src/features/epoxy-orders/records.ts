@@ -1,4 +1,5 @@
 import type { PageResult } from '@/core/records'
+import type { EpoxyContactEntry } from '@/features/epoxy-projects/records'
 
 /** A dispatch order: one kind of equipment to be chocked. */
 export interface EpoxyPlan {
@@ -20,7 +21,8 @@ export interface EpoxyPlan {
   worksArea: string
   worksAreaSite: string
   relationName: string
-  contactsCustomerList: EpoxyPlanContact[]
+  /** The people to talk to at the shipyard. */
+  contactsCustomerList: EpoxyContactEntry[]
   /** A code of dictionary "HY002". */
   planStatus: string
   createTime: string
@@ -32,18 +34,6 @@ export interface EpoxyPlanDetail extends EpoxyPlan {
   constructionType: number
   /** "1" when the user may manage the order. */
   jurType: '0' | '1'
-}
-
-/** Somebody at the shipyard to talk to. */
-export interface EpoxyPlanContact {
-  /** The entry of the address book that the person was taken from. */
-  customerId: string
-  customerName: string
-  mobilePhone: string
-  /** The person's own account; empty without one. */
-  userId: string
-  crmCorpName: string
-  head?: string
 }
 
 /** One worker's assignment to a dispatch order. */

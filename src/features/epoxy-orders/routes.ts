@@ -19,7 +19,7 @@ export default [
   {
     path: '/pages/industrial/worker',
     title: '派工单联系人',
-    component: () => import('./dispatch/OrderContactsPage.vue'),
+    component: () => import('@/features/epoxy-projects/shared/ContactListPage.vue'),
   },
   {
     path: '/pages/industrial/position',

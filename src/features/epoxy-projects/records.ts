@@ -43,7 +43,7 @@ export interface EpoxyPrjInfo {
 /** The parties whose people a project names: 1 the owner, 2 the company that commissions the work, 3 the shipyard. */
 export type EpoxyParty = 1 | 2 | 3
 
-/** A person to talk to at one of the parties. */
+/** A person to talk to at one of the parties, or for a dispatch order. */
 export interface EpoxyContactEntry {
   /** The entry of the address book that the person was taken from. */
   customerId: string
@@ -52,6 +52,7 @@ export interface EpoxyContactEntry {
   /** The person's own account; empty without one. */
   userId: string
   crmCorpName: string
+  head?: string
 }
 
 /** A project as its page shows it. */

@@ -49,11 +49,11 @@ export default [
   {
     path: '/pages/industrial/epoxyPerson',
     title: '业主方联系人',
-    component: () => import('./form/ContactListPage.vue'),
+    component: () => import('./shared/ContactListPage.vue'),
   },
   {
     path: '/pages/industrial/editPerson',
     title: '业主方联系人',
-    component: () => import('./form/ContactListPage.vue'),
+    component: () => import('./shared/ContactListPage.vue'),
   },
 ] satisfies PageRoute[]

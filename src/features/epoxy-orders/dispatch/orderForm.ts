@@ -1,4 +1,5 @@
-import type { EpoxyPlan, EpoxyPlanContact, EpoxyPlanPersonItem } from '../records'
+import type { EpoxyContactEntry } from '@/features/epoxy-projects/records'
+import type { EpoxyPlan, EpoxyPlanPersonItem } from '../records'
 
 /** A worker of an order that is being changed; without an id until the order is saved. */
 export type OrderWorker = Omit<EpoxyPlanPersonItem, 'id'> & { id?: string }
@@ -18,7 +19,7 @@ export interface OrderForm {
   worksAreaSite: string
   /** Stays as the server has it. */
   relationName: string
-  contactsCustomerList: EpoxyPlanContact[]
+  contactsCustomerList: EpoxyContactEntry[]
   /** The workers who wait until the order is saved. */
   picked: OrderWorker[]
 }

@@ -22,10 +22,14 @@ export function useWorkOrder(id: string | undefined) {
       await order.refresh()
       return isDone(order.data!)
     }
-    if (!order.hasFailed || !(await isDoneByNow()))
-      await sendChange({ method, data, baseURL: 'PROC' }, isDoneByNow)
-    void pageBelow().call('updatedShow', '0')
-    await order.refresh()
+    try {
+      if (!order.hasFailed || !(await isDoneByNow()))
+        await sendChange({ method, data, baseURL: 'PROC' }, isDoneByNow)
+      await order.refresh()
+    } finally {
+      // Also after a refusal: somebody else may have changed the order, or deleted it.
+      void pageBelow().call('updatedShow', '0')
+    }
   }
 
   return { order, change }
