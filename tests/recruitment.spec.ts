@@ -91,6 +91,6 @@ test('a worker whose registration got no answer sees that it has arrived', async
     await route.abort()
   })
   await button(page, '我要报名').tap()
-  await expect(shown(page).getByRole('img', { name: '已报名' })).toBeVisible()
+  await expect(shown(page).getByRole('heading', { name: '已报名' })).toBeVisible()
   await expect(shown(page).getByText('持电工证')).toBeVisible()
 })
