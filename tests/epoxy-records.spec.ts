@@ -51,7 +51,7 @@ test('who leaves without something is told what; with all of it the work day say
 })
 
 test('a typed value outlasts a visit to the photos, which are counted', async ({ page, platform }) => {
-  const { personId } = orderIn(platform, '6')
+  const { id: planId, personId } = orderIn(platform, '6')
   for (const { id } of platform.store.epoxyPhotos.list({ commonBusName: 'qel_Epoxy_ProcessInfo' }))
     platform.store.epoxyPhotos.remove(id)
   await openWorkDay(page, personId)
@@ -79,9 +79,13 @@ test('a typed value outlasts a visit to the photos, which are counted', async ({
   await button(page, '保存').tap()
   await expect(shown(page).getByText('请选择环氧批号')).toBeVisible()
   await batch.fill('EP-NEW')
+  const weather = platform.store.epoxyProcessItems.find({ planId, stepInfoName: '现场天气' })!
+  platform.store.epoxyProcessItems.change(weather.id, { stepContent: '4' })
   await button(page, '保存').tap()
   await expect(shown(page).getByText('施工数据')).toBeVisible()
-  expect(platform.store.epoxyProcessItems.find({ stepContent: 'EP-NEW' })).toBeTruthy()
+  expect(platform.store.epoxyProcessItems.find({ planId, stepContent: 'EP-NEW' })).toBeTruthy()
+  // Somebody else has stored it meanwhile.
+  expect(weather.stepContent).toBe('4')
 })
 
 test('the page of the hardness stays until both calls have succeeded', async ({ page, platform }) => {
@@ -104,6 +108,26 @@ test('the page of the hardness stays until both calls have succeeded', async ({ 
   const { id: hardnessId, minHardnessValue } = platform.store.epoxyHardness.find({ planId })!
   expect(minHardnessValue).toBe('3')
   expect(platform.store.epoxyHardnessRows.find({ hardnessId })!.dataValue).toBe(null)
+})
+
+test('typed rows outlast a visit to the video, and leave what others have stored meanwhile', async ({
+  page,
+  platform,
+}) => {
+  const { id: planId, personId } = orderIn(platform, '6')
+  const { id: hardnessId } = platform.store.epoxyHardness.find({ planId })!
+  const [first, second] = platform.store.epoxyHardnessRows.list({ hardnessId })
+  await openWorkDay(page, personId)
+  await shown(page).getByText('硬度信息').tap()
+  await shown(page).getByLabel('左侧垫块第1行硬度值').fill('51')
+  await button(page, '报验视频').tap()
+  await expect(shown(page).getByText('视频上传硬度数据（船舶环氧）')).toBeVisible()
+  platform.store.epoxyHardnessRows.change(second!.id, { dataValue: 60 })
+  await button(page, '返回').tap()
+  await button(page, '完成').tap()
+  await expect(shown(page).getByText('施工数据')).toBeVisible()
+  expect(first!.dataValue).toBe(51)
+  expect(second!.dataValue).toBe(60)
 })
 
 test('readings of liquid epoxy are added and changed', async ({ page, platform }) => {
@@ -133,8 +157,8 @@ test('a report needs a signature; then the customer is asked to sign for it', as
     await answer(page, '确认')
   }
   await generate()
-  await expect(page.getByText('您还没有手写签名，请先签名', { exact: true })).toBeVisible()
-  await expect(page.getByText('"您还没有手写签名，请先签名"')).toBeHidden()
+  await expect(page.locator('.van-dialog').getByText('您还没有手写签名，请先签名')).toBeVisible()
+  await expect(page.locator('.van-toast')).toBeHidden()
   await answer(page, '确认')
   const pad = (await shown(page).locator('canvas').boundingBox())!
   await page.mouse.move(pad.x + 60, pad.y + 60)
@@ -157,23 +181,48 @@ test('a report needs a signature; then the customer is asked to sign for it', as
   await expect(shown(page).getByText('已生成')).toBeVisible()
 })
 
+test('a customer who was asked is not asked again when the reply got lost', async ({ page, platform }) => {
+  const { id: planId, personId } = orderIn(platform, '6')
+  platform.store.epoxyPlans.change(planId, { reportStatus: 1 })
+  await page.goto(`/#/pages/industrial/work/initiate?planId=${personId}`)
+  await shown(page).getByRole('checkbox').first().tap()
+  await page.route(
+    /initiateReceipt$/,
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+  await button(page, '确认').tap()
+  await expect(page.getByText('发起成功')).toBeVisible()
+  expect(platform.store.epoxyReceipts.list({ planPersonId: personId, status: 1 })).toHaveLength(1)
+})
+
 test.describe('the manager', () => {
   test.use({ account: 'manager' })
 
   test('uploads several documents at once, and says what they are', async ({ page, platform }) => {
     const { prjId } = orderIn(platform, '6')
     await page.goto(`/#/pages/industrial/annex?prId=${prjId}`)
-    const chooser = page.waitForEvent('filechooser')
-    await button(page, '上传附件').tap()
-    const files = ['验收单', '船级社意见'].map((name) => ({
-      name: `${name}.pdf`,
-      mimeType: 'application/pdf',
-      buffer: Buffer.from('%PDF-1.4'),
-    }))
-    await (await chooser).setFiles(files)
+    async function upload(...names: string[]) {
+      const chooser = page.waitForEvent('filechooser')
+      await button(page, '上传附件').tap()
+      const buffer = Buffer.from('%PDF-1.4')
+      const files = names.map((name) => ({ name: `${name}.pdf`, mimeType: 'application/pdf', buffer }))
+      await (await chooser).setFiles(files)
+      await expect(page.getByRole('button', { name: '验收报告' })).toBeVisible()
+    }
+    await upload('选错的文件')
+    await answer(page, '取消')
+    await expect(page.getByRole('button', { name: '验收报告' })).toBeHidden()
+
+    await upload('验收单', '船级社意见')
     await answer(page, '验收报告')
     await expect(page.getByText('附件上传成功')).toBeVisible()
-    for (const { name } of files) await expect(shown(page).getByText(name)).toBeVisible()
+    await expect(shown(page).getByText('验收单')).toBeVisible()
+    await expect(shown(page).getByText('船级社意见')).toBeVisible()
+    await expect(shown(page).getByText('选错的文件')).toBeHidden()
   })
 
   test('chooses another cover for the project', async ({ page, platform }) => {

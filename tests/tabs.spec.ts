@@ -50,6 +50,24 @@ test.describe('a worker', () => {
     expect(Date.parse(WorkEndTime) - Date.parse(WorkStartTime)).toBe(6 * 24 * 3600_000)
   })
 
+  for (const { what, path, call, text } of [
+    { what: 'balance', path: '/#/pages/user/user', call: /accountInfo/, text: '￥20,960.95' },
+    { what: 'list of posts', path: '/', call: /RecruitPrjList$/, text: '报名截止' },
+    {
+      what: 'contact',
+      path: '/#/pages/extend/contact/details?id=1',
+      call: /NewCrmCustomerDetail$/,
+      text: '客户经理',
+    },
+  ])
+    test(`a ${what} that did not load is asked for again`, async ({ page }) => {
+      await page.route(call, (route) => route.abort(), { times: 1 })
+      await page.goto(path)
+      await shown(page).getByText('重新加载').click()
+      await expect(shown(page).getByText(text).first()).toBeVisible()
+      await expect(shown(page).getByText('重新加载')).toBeHidden()
+    })
+
   test('changes the avatar and looks at it', async ({ page }) => {
     await page.goto('/#/pages/user/user')
     const top = shown(page)

@@ -47,7 +47,7 @@ test('feedback needs a text and is sent once; the invitation can be saved as a p
   await page.goto('/#/pages/submy/promotion/promotion')
   const download = page.waitForEvent('download')
   await shown(page).getByText('保存图片').tap()
-  expect((await download).suggestedFilename()).toBe('Quorrin.png')
+  expect((await download).suggestedFilename()).toBe('Vandrel.png')
   await expect(page.getByText('截屏成功')).toBeVisible()
 })
 

@@ -234,7 +234,7 @@ function askToLogIn() {
 function reportFailure(result: RawResult) {
   const { statusCode = 0, data, errMsg } = result
   const reply = toReply(result)
-  if (reply && reply.code >= 400 && reply.message) return toastFailure(JSON.stringify(reply.message))
+  if (reply && reply.code >= 400 && reply.message) return toastFailure(toText(reply.message))
   // A page acts on the error codes that it knows.
   if (reply?.errorCode || markIn(reply) || (isEmpty(data) && [401, 403].includes(statusCode))) return
   toastFailure(errMsg.includes('timeout') ? requestMessages[1001] : requestMessages[5000])
@@ -265,14 +265,13 @@ const capitalised = (data: object): Fields =>
     Object.entries(data).map(([key, value]) => [key.charAt(0).toUpperCase() + key.slice(1), value]),
   )
 
+const toText = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value))
+
 /** Query strings and forms know only texts. */
 const toTexts = (fields: Fields) =>
   Object.entries(fields)
     .filter(([, value]) => value !== undefined && value !== null)
-    .map(([key, value]): [string, string] => [
-      key,
-      typeof value === 'object' ? JSON.stringify(value) : String(value),
-    ])
+    .map(([key, value]): [string, string] => [key, toText(value)])
 
 const toQuery = (fields: Fields) => new URLSearchParams(toTexts(fields)).toString()
 

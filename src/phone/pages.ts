@@ -370,7 +370,25 @@ export async function whenIdle() {
   if (!isIdle()) await new Promise((resolve) => watch(isIdle, resolve, { once: true }))
 }
 
+/** Where the router is on its way to. */
+let heading: RouteLocationNormalized | undefined
+let settling: ReturnType<typeof setTimeout>
+
+/**
+ * The router undoes a step back that a page refuses, but not another one that comes before that is done: the shown page would
+ * be left with the address of one below it, and the next step could close the app with all its input.
+ */
+addEventListener('popstate', () => {
+  clearTimeout(settling)
+  settling = setTimeout(() => {
+    const { position } = history.state as HistoryEntry
+    const top = currentPage()
+    if (top && position < top.position && !heading && !returning) router.go(top.position - position)
+  }, 300)
+})
+
 router.beforeEach(async (to) => {
+  heading = to
   const top = currentPage()
   // On a return the browser's state is already that of the page to return to.
   const { position } = history.state as HistoryEntry
@@ -386,6 +404,7 @@ router.beforeEach(async (to) => {
 })
 
 router.afterEach((to, _from, failure) => {
+  if (to === heading) heading = undefined
   if (failure) return
   const { position, entry, kind, bottom: lowest } = history.state as HistoryEntry
   const top = currentPage()

@@ -1,5 +1,5 @@
 import type { PageResult } from '@/core/records'
-import type { ProcessValue, ReceiptContact } from '@/features/epoxy-records/records'
+import type { ProcessInfo, ProcessValue, ReceiptContact } from '@/features/epoxy-records/records'
 import { toPdf } from '../../core/pdf'
 import { photoAddresses } from '../../core/photos'
 import { hasText } from '../../core/search'
@@ -11,7 +11,7 @@ import { ownAssignment, seenAssignment } from '../epoxy-orders/access'
 import { codeTables } from '../system/codeTables'
 import { recordedPlan } from './access'
 import { storeMarks } from './marks'
-import { hardnessOf, itemsOf } from './planRecords'
+import { hardnessOf, itemsOf, photos } from './planRecords'
 
 interface Receipt {
   planPersonId: string
@@ -56,7 +56,10 @@ export const reports: Calls = ({ on, store }) => {
     'POST api/qel_Epoxy_PrjInfo/addSignForContacts',
     ({ body, user }) => {
       const { id } = ownAssignment(store, user, body.planId)
-      for (const contact of body.addSignForContactsInputs) addReceiptContact(store, id, contact)
+      for (const contact of body.addSignForContactsInputs) {
+        if (!contact.mobilePhone) throw new Refusal(`${contact.customerName}没有手机号，不能签收`)
+        addReceiptContact(store, id, contact)
+      }
     },
   )
 
@@ -98,10 +101,7 @@ export function writeReport(store: Store, { id: createBy, name }: User, planId: 
     `环氧品牌：${plan.brandCode}`,
     '',
     '工艺信息',
-    ...itemsOf(store, planId, 3).map(
-      ({ stepInfoName, stepContent, typeCode, dataUnit = '' }) =>
-        `${stepInfoName}：${textOf(typeCode, stepContent)}${dataUnit}`,
-    ),
+    ...itemsOf(store, planId, 3).map((item) => `${item.stepInfoName}：${valueOf(item)}`),
     '',
     '硬度数据',
     ...hardnessLines(store, planId),
@@ -127,6 +127,16 @@ export function writeReport(store: Store, { id: createBy, name }: User, planId: 
     createTime,
   })
   storeMarks(store, planId)
+}
+
+function valueOf({
+  typeCode,
+  stepContent,
+  dataType,
+  dataUnit = dataType === photos ? '张' : '',
+}: ProcessInfo) {
+  const text = textOf(typeCode, stepContent)
+  return text && text + dataUnit
 }
 
 function hardnessLines(store: Store, planId: string) {

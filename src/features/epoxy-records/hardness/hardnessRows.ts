@@ -1,17 +1,25 @@
 import type { HardnessGroup, HardnessRow } from '../records'
 
-const rowsOf = (groups: HardnessGroup[]) => groups.flatMap(({ shipDataDetail }) => shipDataDetail)
-const hasValue = ({ dataValue = null }: HardnessRow) => dataValue !== null
-
-export const isMeasured = (groups: HardnessGroup[]) =>
-  rowsOf(groups).some((row) => !!row.dataName && hasValue(row))
-
-/** The rows that are no longer as they were stored, cleared ones as well. */
-export function changedRows(groups: HardnessGroup[], stored: HardnessGroup[]) {
-  const before = new Map(rowsOf(stored).map((row) => [row.id, toFields(row)]))
-  return rowsOf(groups)
-    .map(toFields)
-    .filter((row) => JSON.stringify(row) !== JSON.stringify(before.get(row.id)))
+/** A group whose rows still know what came from the server. */
+export type FormGroup = Omit<HardnessGroup, 'shipDataDetail'> & {
+  shipDataDetail: (HardnessRow & { stored: ReturnType<typeof toFields> })[]
 }
+
+export const toFormGroups = (groups: HardnessGroup[]): FormGroup[] =>
+  groups.map((group) => ({
+    ...group,
+    shipDataDetail: group.shipDataDetail.map((row) => ({ ...row, stored: toFields(row) })),
+  }))
+
+const rowsOf = (groups: FormGroup[]) => groups.flatMap(({ shipDataDetail }) => shipDataDetail)
+
+export const isMeasured = (groups: FormGroup[]) =>
+  rowsOf(groups).some(({ dataName, dataValue = null }) => !!dataName && dataValue !== null)
+
+/** The rows that the user has changed, cleared ones as well. Others may have stored theirs meanwhile. */
+export const changedRows = (groups: FormGroup[]) =>
+  rowsOf(groups)
+    .filter((row) => JSON.stringify(toFields(row)) !== JSON.stringify(row.stored))
+    .map(toFields)
 
 const toFields = ({ id, dataName = '', dataValue = null }: HardnessRow) => ({ id, dataName, dataValue })
