@@ -93,11 +93,11 @@ test.each([
   const { id } = store.confirmations.find({ prjInfoId })!
   const reply = (answer: string) =>
     app.request('/outside/receipts', { method: 'POST', body: new URLSearchParams({ id, answer }) })
-  expect(await (await app.request('/outside/receipts')).text()).toContain(id)
+  expect(await (await app.request('/outside/receipts')).text()).toContain(`value="${id}"`)
 
   await reply(expected.answer)
   await reply('refuse')
   expect(store.confirmations.get(id).status).toBe(expected.status)
   expect(store.projects.get(prjInfoId).prjStatus).toBe(expected.prjStatus)
-  expect(await (await app.request('/outside/receipts')).text()).not.toContain(id)
+  expect(await (await app.request('/outside/receipts')).text()).not.toContain(`value="${id}"`)
 })
