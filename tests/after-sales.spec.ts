@@ -45,7 +45,11 @@ test('the service of a delivered project is set up, and its visits are reported 
   await first.getByRole('button', { name: '完成' }).tap()
   await expect(page.getByText('操作成功')).toBeVisible()
   await expect(first).toContainText('已回访')
+  // A slip of the finger beside "完成" costs no typed report.
+  await second.getByLabel('回访人员').fill('王建国')
   await second.getByRole('button', { name: '取消回访' }).tap()
+  await expect(page.getByText('已填写的内容不会保存')).toBeVisible()
+  await page.getByRole('button', { name: '确认', exact: true }).tap()
   await expect(second.getByText('已取消')).toHaveClass('c-stop')
 
   await first.getByRole('button', { name: '修改记录' }).tap()

@@ -62,6 +62,9 @@ test.describe('who decides', () => {
     await expect(page.getByRole('heading', { name: '我的审批' })).toBeVisible()
     await expect(shown(page).getByText('王建国的报销申请')).toBeHidden()
     await shown(page).getByRole('tab', { name: '已处理' }).tap()
+    await shown(page).getByRole('tab', { name: '已提交' }).tap()
+    await expect(page.getByRole('heading', { name: '已提交' })).toBeVisible()
+    await shown(page).getByRole('tab', { name: '我的审批' }).tap()
     await shown(page).getByText('王建国的报销申请').tap()
     await expect(shown(page)).toContainText('票据不清楚')
     await expect(button(page, '同意')).toBeHidden()
@@ -76,7 +79,7 @@ test.describe('who decides', () => {
     await platform.call('POST WORK api/WorkFlowInstance/ApprovalProcess', refusal, accessToken)
 
     await button(page, '同意').tap()
-    await expect(page.getByText('"该申请不需要您审批"')).toBeVisible()
+    await expect(page.getByText('该申请不需要您审批')).toBeVisible()
     await expect(shown(page)).toContainText('票据不清楚')
     await expect(button(page, '同意')).toBeHidden()
   })

@@ -96,8 +96,9 @@ test('unsaved input is offered for the task that it belongs to, and only to who 
   await button(page, '检查项目：吊具、临时用电、消防器材。').tap()
   await shown(page).getByPlaceholder(content).fill('检查项目：吊具')
   await stored('检查项目：吊具"')
+  // The text comes along.
   await page.goBack()
-  await page.getByRole('button', { name: '确认' }).tap()
+  await expect(button(page, '检查项目：吊具')).toBeVisible()
   await expect(title).toHaveValue('月度安全检查')
   await page.goBack()
 

@@ -32,8 +32,10 @@ test('the labour cost of a new budget follows its lines', async ({ page, platfor
   await shown(page).getByLabel('合同金额').fill('10000')
   await addLine(page, '起重工', '八百800')
   await expect(labour).toHaveValue('800.00')
+  const isShown = page.waitForResponse(/IProjectBudgetInfo$/)
   await saveBudget(page)
-  await expect.poll(() => budgetLines.list({ moneyDescribe: '起重工' })).toMatchObject([{ costMoney: 800 }])
+  await (await isShown).finished()
+  expect(budgetLines.list({ moneyDescribe: '起重工' })).toMatchObject([{ costMoney: 800 }])
 
   await page.route('**/IProjectBudgetInfo', (route) => route.abort(), { times: 1 })
   await addLine(page, '施工班组', '12.5', true)

@@ -38,7 +38,12 @@ test('a finished project gets its receipt and goes to the customer', async ({ pa
   const signer = shown(page).getByRole('checkbox', { name: '彭程' })
   await signer.tap()
 
-  // The project's status may fail to change after the customer was asked: then all can be sent again.
+  // The project's status may fail to change after the customer was asked, who isn't asked again then.
+  const applications: string[] = []
+  page.on(
+    'request',
+    (request) => request.url().endsWith('/ApplyDelivery') && applications.push(request.url()),
+  )
   await page.route('**/PrjStatusUpdate', (route) => route.abort(), { times: 1 })
   const failure = page.waitForEvent('requestfailed')
   const send = async () => {
@@ -50,10 +55,10 @@ test('a finished project gets its receipt and goes to the customer', async ({ pa
   await failure
   await expect(signer).toBeChecked()
   await send()
-  await expect(page.getByText('上次提交没有收到答复')).toBeVisible()
-  await confirm(page)
   await expect(page.getByText('发起成功')).toBeVisible()
+  expect(applications).toHaveLength(1)
   await expect(page).toHaveURL(/subItem\/parent/)
+  await expect(button(page, '转让项目')).toBeHidden()
   expect(project.prjStatus).toBe('3')
 })
 

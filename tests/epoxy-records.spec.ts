@@ -157,8 +157,8 @@ test('a report needs a signature; then the customer is asked to sign for it', as
     await answer(page, '确认')
   }
   await generate()
-  await expect(page.getByText('您还没有手写签名，请先签名', { exact: true })).toBeVisible()
-  await expect(page.getByText('"您还没有手写签名，请先签名"')).toBeHidden()
+  await expect(page.locator('.van-dialog').getByText('您还没有手写签名，请先签名')).toBeVisible()
+  await expect(page.locator('.van-toast')).toBeHidden()
   await answer(page, '确认')
   const pad = (await shown(page).locator('canvas').boundingBox())!
   await page.mouse.move(pad.x + 60, pad.y + 60)

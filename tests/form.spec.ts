@@ -31,6 +31,22 @@ for (const way of ['arrow', 'key']) {
   })
 }
 
+test('input stays when the user goes back twice in a moment', async ({ page }) => {
+  const name = await openForm(page)
+  await name.fill('王建军')
+  const address = page.url()
+  // The user tries it again and again, with a pause between.
+  await page.evaluate(async () => {
+    for (let tries = 0; tries < 4; tries++) {
+      history.back()
+      setTimeout(() => history.back())
+      await new Promise((resolve) => setTimeout(resolve, 600))
+    }
+  })
+  await expect(page).toHaveURL(address)
+  await expect(name).toHaveValue('王建军')
+})
+
 test('unchanged input is left without a question', async ({ page }) => {
   await expect(await openForm(page)).toHaveValue('王建国')
   await page.goBack()
@@ -61,8 +77,8 @@ test('nothing is sent before the record is there, and a failed save can be tried
   })
   await name.fill('王建军')
   await save.click()
-  await expect(page.getByText('"系统繁忙"')).toBeVisible()
-  await expect(page.getByText('"系统繁忙"')).toBeHidden()
+  await expect(page.getByText('系统繁忙')).toBeVisible()
+  await expect(page.getByText('系统繁忙')).toBeHidden()
   await save.dblclick()
   await expect(page.getByText('保存成功')).toBeVisible()
   await expect(page).toHaveURL(/depth=2$/)

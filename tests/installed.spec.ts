@@ -1,5 +1,5 @@
 import { expect, shown, test } from './fixtures'
-import { happen, install, newPhone } from './installed'
+import { happen, install, iPhone, newPhone } from './installed'
 
 const home = /home\/home$/
 const project = /subItem\/parent$/
@@ -85,7 +85,7 @@ test('a tapped notice opens its page; who allows none is told', async ({ page })
 })
 
 test.describe('on iOS', () => {
-  test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15' })
+  test.use({ userAgent: iPhone })
 
   test('the phone is bound by the name that its push service gave it', async ({ page }) => {
     const phone = newPhone()
@@ -125,4 +125,31 @@ test('the phone’s address book is listed once it may be read', async ({ page }
     /^Z.*周敏.*[^已]添加/,
     /^#/,
   ])
+})
+
+test('the cache of the phone is shown with its size, and emptied', async ({ page }) => {
+  const files = new Map([
+    ['/Quorrin.apk', 3 * 2 ** 20],
+    ['/WebView/HTTP Cache', 2 ** 20],
+  ])
+  const Filesystem = {
+    readdir: ({ path }: { path: string }) => ({
+      files: path
+        ? [{ name: 'HTTP Cache', type: 'file', size: files.get(`${path}/HTTP Cache`) }]
+        : [
+            { name: 'WebView', type: 'directory', size: 4096 },
+            { name: 'Quorrin.apk', type: 'file', size: files.get('/Quorrin.apk') ?? 0 },
+          ],
+    }),
+    rmdir: ({ path }: { path: string }) => void files.set(`/${path}/HTTP Cache`, 0),
+    deleteFile: ({ path }: { path: string }) => void files.set(`/${path}`, 0),
+  }
+  await install(page, { ...newPhone(), Filesystem })
+  await page.goto('/#/pages/user/user')
+  const entry = shown(page).getByRole('button', { name: '清理缓存' })
+  await expect(entry).toContainText('4.00MB')
+  await entry.click()
+  await expect(page.getByText('清除成功')).toBeVisible()
+  await expect(entry).not.toContainText('MB')
+  expect([...files.values()]).toEqual([0, 0])
 })

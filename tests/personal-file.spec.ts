@@ -94,12 +94,16 @@ test('a certificate is added once though its photos fail at first, and keeps wha
   await button(page, '删除照片 1').tap()
   await answer(page, '是否删除当前附件？')
   await expect(button(page, '照片 2')).toBeHidden()
+  // The photo arrives, but the answer gets lost.
+  await page.route(uploads, (route) => route.fetch().then(() => route.abort()), { times: 1 })
   await addPhotos(page, 1)
+  await button(page, '重新上传照片 2').tap()
   await expect(button(page, '照片 2')).toBeVisible()
   await expect(button(page, '证书等级')).toHaveText('中级')
   await button(page, '保存').tap()
   await expect(page.getByText('保存成功')).toBeVisible()
   await expect(card).toContainText('中级')
+  await expect(card.getByRole('button', { name: /^照片/ })).toHaveCount(2)
 })
 
 test('a first profile is saved with a photo of the identity document', async ({ page }) => {

@@ -32,7 +32,6 @@ test.describe('who manages a project', () => {
     await expect(overview(page)).toContainText('暂停原因:等待备件')
     await expect(overview(page).locator('li.reached')).toHaveText([/立项/, /施工中/])
 
-    await page.goBack()
     await action(page, '返回').tap()
     await expect(row).toContainText('暂停')
     await row.tap()

@@ -71,3 +71,26 @@ test('who can not be told whether there are projects is led to the posts', async
   await shown(page).getByRole('tab', { name: '已截止' }).tap()
   await expect(shown(page).getByText('停止招工')).toBeVisible()
 })
+
+test('who publishes where a post has appeared meanwhile changes that one', async ({ page, platform }) => {
+  const post = platform.store.recruitPosts.find({ jobTitle: '电机维修电工' })!
+  await page.goto(`/#/pages/subhead/recruitInDetail?prjId=${post.prjInfoId}&codeNum=8`)
+  await expect(shown(page).getByLabel('招工标题')).toHaveValue('电机维修电工')
+  await shown(page).getByLabel('招工人数').fill('5')
+  await button(page, '确认发布').tap()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  expect(post).toMatchObject({ recruitmentQuota: 5, recruitBlurb: '10kV立式同步电机解体大修，包食宿。' })
+})
+
+test('a worker whose registration got no answer sees that it has arrived', async ({ page }) => {
+  await page.goto('/#/pages/subhead/application?code=3')
+  await shown(page).getByText('电机维修电工').tap()
+  await shown(page).getByLabel('报名描述').fill('持电工证')
+  await page.route('**/PrjReCruitRegister', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await button(page, '我要报名').tap()
+  await expect(shown(page).getByRole('img', { name: '已报名' })).toBeVisible()
+  await expect(shown(page).getByText('持电工证')).toBeVisible()
+})

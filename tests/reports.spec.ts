@@ -32,6 +32,21 @@ test('a report is written, submitted, scored and ranked; then it can only be rea
   await expect(dot).toBeVisible()
   await button(manager, '评汇报').tap()
   await button(manager, /王建国.*待评/).tap()
+
+  // A comment on one entry is typed in a pop-up.
+  await button(manager, /整理焊条领用记录/).tap()
+  await button(manager, '评论 (0)').tap()
+  await shown(manager).getByPlaceholder('评论').fill('字迹清楚')
+  await manager.goBack()
+  await manager.goBack()
+  await expect(manager.getByText('离开数据将不会保存，是否离开 ?')).toBeVisible()
+  await manager.getByRole('button', { name: '取消' }).tap()
+  await button(manager, '评论 (0)').tap()
+  await button(manager, '发布').tap()
+  await expect(button(manager, '评论 (1)')).toBeVisible()
+  await manager.goBack()
+  await manager.goBack()
+
   await button(manager, '提交').tap()
   await expect(manager.getByText('评分数不能为0')).toBeVisible()
   await shown(manager).getByRole('radio').nth(3).tap()

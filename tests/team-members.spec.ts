@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
+import { expect, openPhone, shown, test } from './fixtures'
 
 const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const card = (page: Page, name: string) =>
@@ -18,7 +18,7 @@ async function typeNumber(page: Page, label: string, value: string) {
 test.describe('who has set a project up', () => {
   test.use({ account: 'manager' })
 
-  test('hands it over, and no longer manages it', async ({ page, platform }) => {
+  test('hands it over, and no longer manages it', async ({ page, platform, browser }) => {
     await page.goto('/#/pages/subItem/parent?prId=9')
     await button(page, '更多').last().tap()
     await expect(button(page, '修改')).toBeEnabled()
@@ -31,6 +31,24 @@ test.describe('who has set a project up', () => {
     expect(platform.store.teamMembers.list({ prjInfoId: '9', identity: '1' })).toMatchObject([
       { userId: platform.store.users.find({ name: '林海峰' })!.id },
     ])
+
+    const phone = await openPhone(browser, platform, '13800000002')
+    await phone.goto('/#/pages/subItem/config/config?prId=9')
+    const manager = shown(phone)
+      .getByRole('region', { name: '项目管理' })
+      .getByRole('button', { name: '林海峰' })
+    await expect(manager).toContainText('计薪待确认')
+    await manager.click()
+    await button(phone, '前往确认').click()
+    await shown(phone)
+      .getByRole('checkbox')
+      .click({ position: { x: 16, y: 16 } })
+    await button(phone, '同意').click()
+    await phone.getByRole('button', { name: '确认' }).click()
+    await expect(shown(phone).getByText('共享比例 10%')).toBeVisible()
+    await expect(button(phone, '前往确认')).toBeHidden()
+    await phone.goBack()
+    await expect(manager).toContainText('利润共享')
   })
 
   test('adds people once, and hears when it fails', async ({ page, platform }) => {

@@ -96,16 +96,33 @@ test.describe('with cards', () => {
     await expect(shown(page).getByText('招商银行 (****9876)')).toBeVisible()
   })
 
-  test('a request whose answer got lost is not sent again', async ({ page }) => {
+  test('a request whose answer got lost is not sent again, even if nobody can tell at once that it arrived', async ({
+    page,
+  }) => {
     await page.goto('/#/pages/submy/withdrawal')
     await shown(page).getByText('全部提现').tap()
     await page.route(/user_Balance_Approval\/add$/, async (route) => {
       await route.fetch()
       await route.abort()
     })
+    await page.route(/accountInfo/, (route) => route.abort(), { times: 1 })
+    const checked = page.waitForEvent('requestfailed', (request) => request.url().includes('accountInfo'))
+    await (await askForMoney(page)).getByRole('button', { name: '确认' }).tap()
+    await checked
     await (await askForMoney(page)).getByRole('button', { name: '确认' }).tap()
     await expect(page.getByRole('heading', { name: '提现记录' })).toBeVisible()
     await expect(shown(page).getByRole('link').filter({ hasText: '待审核' })).toHaveCount(2)
+  })
+
+  test('a request that was refused is not taken for one that has arrived', async ({ page, platform }) => {
+    await page.goto('/#/pages/submy/withdrawal')
+    await shown(page).getByText('全部提现').tap()
+    const withdrawal = platform.store.withdrawals.find({ userId: '3', approverStatus: 3 })!
+    // Another phone was quicker.
+    platform.store.withdrawals.add({ ...withdrawal, changeMoney: 100 })
+    await (await askForMoney(page)).getByRole('button', { name: '确认' }).tap()
+    await expect(page.getByText('可提现余额不足')).toBeVisible()
+    await expect(shown(page).getByText('当前账户余额17,360.95元')).toBeVisible()
   })
 
   test('a filter takes the place of the keyword, and a refused withdrawal says why', async ({ page }) => {

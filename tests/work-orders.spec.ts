@@ -98,6 +98,20 @@ test('a worker agrees to the pay, accepts an order, works on it and completes it
   await expect(top.getByRole('button', { name: /^王建国/ })).toContainText('完成')
 })
 
+test('an order that was given out meanwhile shows when its worker comes back to the tab', async ({
+  page,
+  platform: { store },
+}) => {
+  await page.goto('/#/pages/work/work')
+  await expect(shown(page).getByText('【07】吊装')).toBeVisible()
+  const { planId } = store.plans.add({ prjInfoId: '9', planName: '试车' })
+  store.workOrders.add({ planId, userId: '3' })
+  await shown(page).getByRole('tab', { name: '我的' }).click()
+  await expect(shown(page).getByText('可提现余额')).toBeVisible()
+  await shown(page).getByRole('tab', { name: '工单' }).click()
+  await expect(shown(page).getByText(/试车/)).toBeVisible()
+})
+
 test.describe('at an order that is under way', () => {
   test.beforeEach(({ platform }) => {
     for (const { teamId } of platform.store.teamMembers.list({ shareStatus: 1 }))
@@ -185,7 +199,17 @@ test.describe('at an order that is under way', () => {
     await top.getByRole('button', { name: '确定' }).click()
     await expect(page).toHaveURL(/pages\/work\/work$/)
     await expect(top.getByRole('button', { name: '【07】吊装' })).toContainText('已拒单')
-    expect(platform.store.workOrders.find({ returnReason: '在外地' })).toMatchObject({ workStatus: '0' })
+    const { planId, workStatus } = platform.store.workOrders.find({ returnReason: '在外地' })!
+    expect(workStatus).toBe('0')
+
+    // Who planned the work sees that somebody else is needed.
+    const { prjInfoId } = platform.store.plans.get(planId)
+    for (const { id } of platform.store.workOrders.list({ planId }))
+      platform.store.workOrders.change(id, { workStatus: '0' })
+    await page.goto(`/#/pages/subItem/parent?prId=${prjInfoId}&tap=disposition`)
+    const task = top.getByRole('article').filter({ hasText: '吊装' })
+    await expect(task).toContainText('待派工')
+    await expect(task.getByRole('listitem')).toHaveText(['王建国退单', '赵小磊退单'])
   })
 
   test('a photo that did not arrive is sent again, and not lost without a question', async ({ page }) => {

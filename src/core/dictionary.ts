@@ -31,6 +31,15 @@ export function dictItems(dictCode: string): DictItem[] {
 export const dictText = (dictCode: string, code: string | number | null | undefined) =>
   dictItems(dictCode).find((item) => item.code === String(code))?.value ?? ''
 
+/** The size of the tables that are kept while the app runs, in bytes. */
+export const tablesSize = () => new Blob([...tables.values()].map((items) => JSON.stringify(items))).size
+
+/** What is drawn with them asks for them again. */
+export function forgetTables() {
+  asked.clear()
+  tables.clear()
+}
+
 async function loadWanted() {
   const dictCodes = wanted
   wanted = []

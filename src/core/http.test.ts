@@ -124,7 +124,7 @@ test('a refused refresh ends the session, keeps drafts and leads to the log-in p
   const calls = await Promise.allSettled(['a', 'b'].map((method) => $http.post({ method })))
   expect(calls.map(({ status }) => status)).toEqual(['rejected', 'rejected'])
   expect([...phone.stored.keys()]).toEqual(['workReportInput'])
-  expect(phone.toasts).toEqual(['"登录已过期，请重新登录"'])
+  expect(phone.toasts).toEqual(['登录已过期，请重新登录'])
   expect(phone.pages).toEqual([])
   vi.advanceTimersByTime(2000)
   expect(phone.pages).toEqual(['/pages/login/login'])
@@ -155,7 +155,7 @@ const slow = '当前网络不流畅，请检查网络后再试'
 test.each<[string, RawResult, string[]]>([
   ['no reply in time', { errMsg: 'request:fail timeout' }, [slow]],
   ['no reply', { errMsg: 'request:fail' }, ['系统异常']],
-  ['an error with a message', body({ code: 400, message: '无权限' }), ['"无权限"']],
+  ['an error with a message', body({ code: 400, message: '无权限' }), ['无权限']],
   ['an error with a record as message', body({ code: 500, message: { a: 1 } }), ['{"a":1}']],
   ['an error without a message', body({ code: 500 }), ['系统异常']],
   ['an error whose code the page knows', body({ code: 500, errorCode: 'P0042' }), []],

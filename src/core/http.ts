@@ -10,7 +10,7 @@ import { offerRealNameCheck } from './realName'
 import type { ServerReply, TokenPair } from './records'
 import { endSession, session, storedRefreshToken, storedToken } from './session'
 
-export const requestMessages = {
+const requestMessages = {
   5000: '系统异常',
   5001: '禁止请求',
   5002: '禁止请求,请重新登录',
@@ -18,7 +18,7 @@ export const requestMessages = {
   1001: '当前网络不流畅，请检查网络后再试',
 }
 
-export const tokenFreePaths = [
+const tokenFreePaths = [
   'authApi/auth/GetVerificationCode',
   'authApi/auth/GetAppAuthCode',
   'authApi/auth/RegisterByApp',
@@ -234,7 +234,7 @@ function askToLogIn() {
 function reportFailure(result: RawResult) {
   const { statusCode = 0, data, errMsg } = result
   const reply = toReply(result)
-  if (reply && reply.code >= 400 && reply.message) return toastFailure(JSON.stringify(reply.message))
+  if (reply && reply.code >= 400 && reply.message) return toastFailure(toText(reply.message))
   // A page acts on the error codes that it knows.
   if (reply?.errorCode || markIn(reply) || (isEmpty(data) && [401, 403].includes(statusCode))) return
   toastFailure(errMsg.includes('timeout') ? requestMessages[1001] : requestMessages[5000])
@@ -265,14 +265,13 @@ const capitalised = (data: object): Fields =>
     Object.entries(data).map(([key, value]) => [key.charAt(0).toUpperCase() + key.slice(1), value]),
   )
 
+const toText = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value))
+
 /** Query strings and forms know only texts. */
 const toTexts = (fields: Fields) =>
   Object.entries(fields)
     .filter(([, value]) => value !== undefined && value !== null)
-    .map(([key, value]): [string, string] => [
-      key,
-      typeof value === 'object' ? JSON.stringify(value) : String(value),
-    ])
+    .map(([key, value]): [string, string] => [key, toText(value)])
 
 const toQuery = (fields: Fields) => new URLSearchParams(toTexts(fields)).toString()
 

@@ -114,7 +114,7 @@ export function usePagedList<Row>(
   if (reloadsOnShow) onShow(reload)
   else if (!waits) void refresh()
 
-  return reactive({ rows, status, byTap, refresh, restart, next, remove })
+  return reactive({ rows, status, byTap, refresh, reload, restart, next, remove })
 }
 
 /** Rows that were added on the server meanwhile have moved the last ones held into the next page, too. */

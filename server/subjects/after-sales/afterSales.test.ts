@@ -71,7 +71,7 @@ test('who is not in the team can neither set up the service nor report a visit',
   expect(store.returnVisits.get(dateId).status).toBe(0)
 })
 
-test('delivered projects are found by type and owner, in the order asked for', async () => {
+test('delivered projects are found by kind and owner, in the order asked for', async () => {
   const { list, store } = await start()
   const delivered = store.projects.list(({ actDeliverTime }) => !!actDeliverTime)
   expect(delivered.length).toBeGreaterThan(3)
@@ -82,10 +82,12 @@ test('delivered projects are found by type and owner, in the order asked for', a
   expect(await times(6)).toEqual(oldestFirst.toReversed())
 
   const names = async (fields: object) => (await list(fields)).map(({ prjName }) => prjName).toSorted()
-  const wanted = delivered.filter(({ prjType }) => ['4', '5'].includes(prjType))
-  expect(await names({ prjOwnership: 1, prjType: '4,5' })).toEqual(
-    wanted.map(({ prjName }) => prjName).toSorted(),
-  )
+  const [fan, ship] = delivered
+  for (const project of delivered) project.prjType = '1'
+  Object.assign(fan!, { prjType: '2' })
+  Object.assign(ship!, { prjType: '10' })
+  expect(await names({ prjOwnership: 1, prjType: '3' })).toEqual([fan!.prjName])
+  expect(await names({ prjOwnership: 1, prjType: '3,5' })).toEqual([fan!.prjName, ship!.prjName].toSorted())
 })
 
 test('an invoice moves the state of its project, which the list tells in codes of its own', async () => {

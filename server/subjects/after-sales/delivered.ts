@@ -6,6 +6,8 @@ import { all, projectsOf } from '../projects/rights'
 import type { Project } from '../projects/tables'
 
 const ownerships: Record<number, number[]> = { 0: [all], 1: [1, 2], 2: [3] }
+/** The three kinds that can be looked for, by their types: codes of dictionary "A002". */
+const typesOf: Record<string, string[]> = { 3: ['2'], 4: ['10'], 5: ['10'] }
 const times = ['createTime', 'actFinishTime', 'actDeliverTime'] as const
 
 /** The projects that a user looks for after their delivery. What became of them since doesn't take them off the list. */
@@ -14,7 +16,10 @@ export function deliveredProjects(
   user: User,
   { searchValue, prjOwnership = 0, prjType, sortord = 2 }: Partial<AfterSaleQuery>,
 ) {
-  const types = prjType?.split(',').filter(Boolean)
+  const types = prjType
+    ?.split(',')
+    .filter(Boolean)
+    .flatMap((kind) => typesOf[kind] ?? [])
   const found = (ownerships[prjOwnership] ?? [])
     .flatMap((ownership) => projectsOf(store, user, ownership))
     .filter(

@@ -11,7 +11,6 @@ import type { Store } from '../../core/store'
 import { paged, Refusal } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
-import { addToAlbum } from '../projects/album'
 import { checkRole, managedProject, seenProject } from '../projects/rights'
 import type { Project } from '../projects/tables'
 import { deliveredProjects } from './delivered'
@@ -26,8 +25,6 @@ interface SetUp {
 interface VisitReport extends Pick<ReturnVisit, 'dateId' | 'returnPeople' | 'returnContent'> {
   /** Where the visit was made on another day than the planned one. */
   returnDate?: string
-  /** The texts to print on its photos, as JSON. */
-  textList?: string
 }
 
 /** The visits to customers after a delivery. */
@@ -71,13 +68,12 @@ export const visits: Calls = ({ on, store }) => {
         store.returnVisits.add({ prjInfoId, returnDate })
   })
 
-  on<VisitReport>('POST api/SaleAfterManagement/SaleAfterPjDetailUpdate', async ({ body, files, user }) => {
-    const { dateId, prjInfoId, status } = visitOfTeam(store, user, body.dateId)
+  on<VisitReport>('POST api/SaleAfterManagement/SaleAfterPjDetailUpdate', ({ body, user }) => {
+    const { dateId, status } = visitOfTeam(store, user, body.dateId)
     if (status === 2) throw new Refusal('该回访已取消')
     const { returnPeople, returnContent, returnDate } = body
     if (!returnPeople?.trim()) throw new Refusal('请填写回访人员')
     if (!returnContent?.trim()) throw new Refusal('请填写回访记录')
-    await addToAlbum(store, user, prjInfoId, files, body.textList)
     store.returnVisits.change(dateId, { returnPeople, returnContent, returnDate, status: 1 })
   })
 

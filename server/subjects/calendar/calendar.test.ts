@@ -113,3 +113,25 @@ test('a task of several days stands on each of them, and is past after the last'
   const { data } = await call<DayMarks[]>('worker', `GET PROC api/worktime/ym/${month}`, { extra: '例会' })
   expect(data).toContainEqual({ day: today, own: 0, in: 1, out: 0 })
 })
+
+test('the next step of a task belongs to the same project, also for who may not see that', async () => {
+  const { projects, projectConfigurations, teamMembers } = platform.store
+  const { prjInfoId: projectId } = projects.find(
+    ({ prjInfoId, createBy }) =>
+      createBy === ids.manager && !teamMembers.find({ prjInfoId, userId: ids.other }),
+  )!
+  projectConfigurations.find({ prjInfoId: projectId })!.prjOpen = 2
+  const step = {
+    taskType: 1,
+    taskTitle: '吊装',
+    content: '起吊',
+    startDate: today,
+    status: 1,
+    buildType: 2,
+    projectId,
+  }
+  const plan = async () => (await call('other', 'POST PROC api/worktime', step)).code
+  expect(await plan()).toBe(400)
+  await send({ taskType: 1, projectId, userIds: [ids.other] })
+  expect(await plan()).toBe(200)
+})

@@ -6,7 +6,7 @@ import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { managerNames } from '../projects/projects'
 import { seenProject } from '../projects/rights'
-import { changeableTask, copiesOf, isAlone, isRead, seenTask, startTimeOf } from './access'
+import { changeableTask, copiesOf, isAlone, isRead, seenTask, startTimeOf, tasksOf } from './access'
 import type { TaskWithPeople } from './access'
 import { attachFiles, filesOf, removeFiles, uploadFile } from './files'
 import { toPerson } from './people'
@@ -45,7 +45,9 @@ function check(store: Store, user: User, task: TaskInput) {
   const { taskType, taskTitle = '', content = '', projectId, startDate, endDate, status } = task
   if (!startDate) throw new Refusal('请选择任务时间')
   if (endDate && endDate <= startDate) throw new Refusal('截止日期必须晚于起始日期')
-  if (projectId) seenProject(store, user, projectId)
+  // Who takes part in a task may plan its next step, whatever they see of the project.
+  if (projectId && !tasksOf(store, user).some((known) => known.projectId === projectId))
+    seenProject(store, user, projectId)
   if ((taskTitle ?? '').length > 30 || (content ?? '').length > 800) throw new Refusal('内容过长')
   if (!status) return
   if (!taskTitle) throw new Refusal('任务标题不能为空')

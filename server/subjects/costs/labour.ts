@@ -7,9 +7,10 @@ import { sumHours } from '../work-orders/hours'
 export const hoursIn = (store: Store, prjInfoId: string, userId: string) =>
   sumHours(store.clockPairs.list({ prjInfoId, userId }))
 
-/** What is paid for work, whatever the profit: a fixed price, or the hours. */
+/** What is paid for work, whatever the profit: a fixed price, or the hours. A worker who never came has earned nothing. */
 export function wageOf(role: TeamRole, hours: number) {
-  const { calcType, fixedPrice, hourPrice } = role
+  const { identity, calcType, fixedPrice, hourPrice } = role
+  if (identity === '3' && !hours) return 0
   if (calcType === 2 || calcType === 3) return fixedPrice
   return calcType === 4 || calcType === 5 ? Math.round(hourPrice * hours * 100) / 100 : 0
 }
@@ -19,7 +20,7 @@ export const clockedLabour = (store: Store, prjInfoId: string): LabourCost[] =>
   store.teamMembers
     .list({ prjInfoId, identity: '3' })
     .map((role) => ({ role, hours: hoursIn(store, prjInfoId, role.userId) }))
-    .filter(({ role, hours }) => hours && wageOf(role, hours))
+    .filter(({ role, hours }) => wageOf(role, hours))
     .map(({ role, hours }) => ({
       id: `member${role.teamId}`,
       prjInfoId,

@@ -1,3 +1,4 @@
+import { newProfile } from '@/features/personal-file/profile/profile'
 import type { PersonalRecords, Profile, RecordEntity, RecordPhoto } from '@/features/personal-file/records'
 import { RecordTable } from '../../core/recordTable'
 import { Table } from '../../core/table'
@@ -112,32 +113,12 @@ export interface OwnPhoto extends RecordPhoto {
   commonId?: string
 }
 
-const blankProfile = (): Omit<Profile, 'id' | 'idFront' | 'idReverseSide'> => ({
-  userId: '',
-  archivesNumber: '',
-  employeeNumber: '',
-  phone: '',
-  userName: '',
-  sex: 0,
-  dateBirth: '',
-  nationality: '',
-  nation: '',
-  highestLevel: '',
-  highestDegree: '',
-  documentType: '',
-  idNumber: '',
-  contactNumber: '',
-  relation: '',
-  personalPreference: '',
-  personalSpecialty: '',
-})
-
 type RecordTables = { [Entity in RecordEntity]: RecordTable<PersonalRecords[Entity]> }
 
 const newTable = (entity: RecordEntity) => [entity, new RecordTable('id', () => ({ ...blanks[entity] }))]
 
 export const tables = () => ({
-  profiles: new RecordTable('id', blankProfile),
+  profiles: new RecordTable<Profile>('id', () => ({ ...newProfile(), userId: '' })),
   recordPhotos: new Table<OwnPhoto>(),
   personalRecords: Object.fromEntries(entities.map(newTable)) as RecordTables,
 })

@@ -4,6 +4,7 @@ import { paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import { toPhoto } from '../projects/photos'
 import { seenProject } from '../projects/rights'
+import { isInUse } from './gathering'
 
 /** What was done in a project, over all its tasks. */
 export const constructionRecords: Calls = ({ on, store }) => {
@@ -41,7 +42,7 @@ export const constructionRecords: Calls = ({ on, store }) => {
       const { prjInfoId } = seenProject(store, user, body.prjId)
       const planIds = new Set(store.plans.list({ prjInfoId }).map(({ planId }) => planId))
       return paged(
-        store.gatherGroups.list(({ planId }) => planIds.has(planId)),
+        store.gatherGroups.list((group) => planIds.has(group.planId) && isInUse(store, group)),
         body,
       )
     },

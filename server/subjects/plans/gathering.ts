@@ -7,6 +7,7 @@ import type {
 } from '@/features/plans/records'
 import { hasText } from '../../core/search'
 import { paged } from '../../core/subject'
+import type { Store } from '../../core/store'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { managedPlan, seenParts, seenPlan } from './access'
@@ -25,15 +26,21 @@ export const gathering: Calls = ({ on, store }) => {
     managedPlan(store, user, part.planId)
     return part
   }
-  const addParts = ({ planId, gathereId = '' }: { planId: string; gathereId?: string }, names: string[]) => {
+  const addParts = ({ planId, gathereId }: PrjDataGather, names: string[]) => {
     for (const partName of names) store.gatherParts.add({ planId, gathereId, partName })
   }
+  /** A measurement of the task itself comes with a group of its own, in which reports are made. */
+  const addMeasurement = (planId: string, gathereName: string) =>
+    addParts(store.gatherGroups.add({ planId, gathereName }), [gathereName])
 
   on<PageQuery & { planId: string }>(
     'POST api/Project/PrjDataGather',
     ({ body, user }): PageResult<PrjDataGather> => {
       const { planId } = seenPlan(store, user, body.planId)
-      return paged(store.gatherGroups.list({ planId }), body)
+      return paged(
+        store.gatherGroups.list((group) => group.planId === planId && isInUse(store, group)),
+        body,
+      )
     },
   )
 
@@ -68,16 +75,19 @@ export const gathering: Calls = ({ on, store }) => {
     addParts(managedGroup(user, body.gathereId), [filled(body.partName, '请输入采集项名称')])
   })
 
-  // A measurement of the task comes with a group of its own, in which reports are made.
   on<{ planId: string; gathereName: string }>('POST api/Project/AddPrjDataGather', ({ body, user }) => {
     const { planId } = managedPlan(store, user, body.planId)
     const gathereName = filled(body.gathereName, '请输入数据采集名称')
-    addParts(store.gatherGroups.add({ planId, gathereName }), [gathereName])
+    addMeasurement(planId, gathereName)
   })
 
   on<{ partId: string; partName: string }>('POST api/Project/UpdateGatherPartPartName', ({ body, user }) => {
-    const { partId } = managedPart(user, body.partId)
-    store.gatherParts.change(partId, { partName: filled(body.partName, '请输入数据采集名称') })
+    const { partId, gathereId, partName: oldName } = managedPart(user, body.partId)
+    const partName = filled(body.partName, '请输入数据采集名称')
+    const isAlone = store.gatherParts.list({ gathereId }).length === 1
+    const ownGroup = isAlone && store.gatherGroups.find({ gathereId, gathereName: oldName })
+    if (ownGroup) store.gatherGroups.change(gathereId, { gathereName: partName })
+    store.gatherParts.change(partId, { partName })
   })
 
   on<{ partId: string }>('POST api/Project/DeletePrjGatherPart', ({ body, user }) => {
@@ -133,10 +143,9 @@ export const gathering: Calls = ({ on, store }) => {
     'POST api/Project/UsePrjGatherPartTemplate',
     ({ body, user }) => {
       const { gathereId, partNameList } = body
-      addParts(
-        gathereId ? managedGroup(user, gathereId) : { planId: managedPlan(store, user, body.planId!).planId },
-        partNameList,
-      )
+      if (gathereId) return addParts(managedGroup(user, gathereId), partNameList)
+      const { planId } = managedPlan(store, user, body.planId!)
+      for (const name of partNameList) addMeasurement(planId, name)
     },
   )
 
@@ -144,3 +153,6 @@ export const gathering: Calls = ({ on, store }) => {
     store.detectionItems.get(body.id),
   )
 }
+
+/** A group whose last measurement was deleted has nothing to show any more. */
+export const isInUse = (store: Store, { gathereId }: PrjDataGather) => !!store.gatherParts.find({ gathereId })

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { PageResult } from '@/core/records'
-import type { PlanListItem, PrjGatherPart } from '@/features/plans/records'
+import type { PlanListItem, PrjDataGather, PrjGatherPart } from '@/features/plans/records'
 import type { Path } from '../../core/subject'
 import { startPlatform } from '../../testClient'
 
@@ -101,6 +101,21 @@ test('measurements that a template adds belong to the group that asks for them',
   await post('api/Project/UsePrjGatherPartTemplate', { gathereId, partNameList: ['振动'] })
   const { data } = await post<PageResult<PrjGatherPart>>('api/Project/PrjGatherPartList', { planId })
   expect(data.items.map(({ partName }) => partName)).toContain('振动')
+})
+
+test('what is recorded in a project follows the measurements of its tasks', async () => {
+  const recorded = async () => {
+    const query = { prjId: prjInfoId, pageSize: 99 }
+    const { data } = await post<PageResult<PrjDataGather>>('api/Project/PrjDataGatherList', query)
+    return data.items.map(({ gathereName }) => gathereName)
+  }
+  const before = await recorded()
+  const partCalled = (partName: string) => platform.store.gatherParts.find({ planId, partName })!.partId
+  await post('api/Project/AddPrjDataGather', { planId, gathereName: '油温' })
+  await post('api/Project/UsePrjGatherPartTemplate', { planId, partNameList: ['噪声', '转速'] })
+  await post('api/Project/UpdateGatherPartPartName', { partId: partCalled('油温'), partName: '轴承温度' })
+  await post('api/Project/DeletePrjGatherPart', { partId: partCalled('噪声') })
+  expect(await recorded()).toEqual([...before, '轴承温度', '转速'])
 })
 
 test('documents of a project show only its own photos', async () => {

@@ -69,3 +69,16 @@ test('new pay is nobody else’s business until it is sent', async () => {
     '施工管理计薪方式改为“利润共享，共享比例 12%”',
   )
 })
+
+test('colleagues see the team of a project that is open to the company', async () => {
+  const { store, call, signIn } = startPlatform()
+  const { accessToken } = await signIn('13800000003')
+  for (const { teamId } of store.teamMembers.list({ prjInfoId, userId: '3' }))
+    store.teamMembers.remove(teamId)
+  const read = () => call<TeamGroup[]>('POST api/v2/ProjectTeam/GetTeamList', { prjInfoId }, accessToken)
+  const configuration = store.projectConfigurations.find({ prjInfoId })!
+  configuration.prjOpen = 1
+  expect((await read()).data).toHaveLength(4)
+  configuration.prjOpen = 2
+  expect(await read()).toMatchObject({ code: 400 })
+})

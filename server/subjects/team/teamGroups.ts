@@ -3,7 +3,7 @@ import type { TeamGroup, TeamMember, UserPrjRole } from '@/features/team/records
 import type { Store } from '../../core/store'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
-import { checkRole } from '../projects/rights'
+import { checkRole, checkSeen } from '../projects/rights'
 import { checkManagerStays, joinTeam, nameOf } from './members'
 import { termsOf } from './payTerms'
 import type { TeamGroup as GroupRecord, TeamRole } from './tables'
@@ -14,7 +14,7 @@ export const teamGroups: Calls = ({ on, store }) => {
     'POST api/v2/ProjectTeam/GetTeamList',
     ({ body, user }): TeamGroup[] => {
       const { prjInfoId, configCode } = body
-      checkRole(store, user, prjInfoId)
+      checkSeen(store, user, prjInfoId)
       return store.teamGroups.list({ prjInfoId }).map((group) => toGroup(store, group, configCode))
     },
   )

@@ -26,7 +26,7 @@ interface OrderQuery extends PageQuery {
   prjId: string
   planId?: string
   workStatus?: (string | number)[]
-  /** When the orders were given out: "2026-3-5 0:0:0". */
+  /** A period that the planned days touch: "2026-3-5 0:0:0". */
   searchBeginTime?: string
   searchEndTime?: string
   workSort?: string
@@ -64,10 +64,12 @@ export const orders: Calls = ({ on, store }) => {
       const found = plans
         .flatMap(({ planId }) => ordersOf(planId))
         .filter(({ workStatus }) => isChosen(workStatus, body.workStatus))
-        .filter(({ createTime }) =>
-          isWithin(createTime, dayOf(body.searchBeginTime), dayOf(body.searchEndTime)),
-        )
         .map((order) => ({ ...toListed(store, order), createTime: order.createTime }))
+        .filter(({ planStartTime = '', planEndTime }) => {
+          const lastDay = planEndTime || planStartTime
+          const isOver = !isWithin(lastDay, dayOf(body.searchBeginTime))
+          return !isOver && isWithin(planStartTime, undefined, dayOf(body.searchEndTime))
+        })
         .filter(({ workContent, workOrderByName }) =>
           hasText([workContent, workOrderByName], body.searchValue),
         )

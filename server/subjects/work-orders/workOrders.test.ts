@@ -1,5 +1,10 @@
 import { beforeEach, expect, test } from 'vitest'
-import type { WorkOrderOverview, WorkOrderQuery } from '@/features/work-orders/records'
+import type { PageResult } from '@/core/records'
+import type {
+  WorkOrder as ListedOrder,
+  WorkOrderOverview,
+  WorkOrderQuery,
+} from '@/features/work-orders/records'
 import { daysFromNow } from '../../core/dates'
 import type { WorkOrder } from './tables'
 import { startPlatform } from '../../testClient'
@@ -91,4 +96,24 @@ test('orders are found by their day and by words', async () => {
   expect((await read({ workStartTime: '', workEndTime: null })).names).toHaveLength(2)
   expect((await read({ searchValue: '东礁船厂' })).names).toEqual(['新项目'])
   expect((await read({ searchValue: '吊装' })).names).toHaveLength(2)
+})
+
+test.each([
+  ['2024-3-1 0:0:0', '2024-3-4 23:59:59', ['拆卸', '吊装']],
+  ['2024-3-6 0:0:0', '2024-3-12 23:59:59', ['吊装', '试车']],
+  ['2024-3-13 0:0:0', '2025-3-13 23:59:59', []],
+  ['', '', ['拆卸', '吊装', '试车']],
+])('from %s to %s %j are planned', async (searchBeginTime, searchEndTime, expected) => {
+  const { plans, projects, workOrders } = platform.store
+  const { prjInfoId } = projects.add({ createBy: userId })
+  for (const [planName, planStartTime, planEndTime] of [
+    ['拆卸', '2024-03-01 00:00:00', '2024-03-03 00:00:00'],
+    ['吊装', '2024-03-04 00:00:00', '2024-03-08 00:00:00'],
+    ['试车', '2024-03-12 00:00:00', ''],
+  ] as const)
+    workOrders.add({ planId: plans.add({ prjInfoId, planName, planStartTime, planEndTime }).planId, userId })
+  const query = { prjId: prjInfoId, searchBeginTime, searchEndTime, workSort: '5' }
+  const path = 'POST api/WorkOrder/GetWorkOrderList'
+  const { data } = await platform.call<PageResult<ListedOrder>>(path, query, token)
+  expect(data.items.map(({ workContent }) => workContent)).toEqual(expected)
 })

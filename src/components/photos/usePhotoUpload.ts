@@ -33,6 +33,8 @@ interface PhotoUploadOptions<Reply> {
   maximum?: number
   /** The files stay on the phone until the page sends them, as with a form that is being filled in. */
   waits?: () => boolean
+  /** Whether the server has files that seem to have failed: their answer may have got lost. They aren't sent again then. */
+  hasArrived?: (files: ChosenFile[]) => Promise<boolean>
   /** The files have arrived: most pages load their record again. */
   onUploaded?: (reply: Reply, files: ChosenFile[]) => unknown
   /** Tells the user so. */
@@ -51,12 +53,15 @@ export function usePhotoUpload<Reply = unknown>({
   isSingle = false,
   maximum = Infinity,
   waits = () => false,
+  hasArrived,
   onUploaded,
   message = '上传成功',
 }: PhotoUploadOptions<Reply>) {
   /** Chosen, but not on the server: they wait for the page, are being sent or have failed. */
   const files = shallowRef<ChosenFile[]>([])
   const percent = ref(0)
+  const failed = new WeakSet<ChosenFile>()
+  const takeOff = (those: ChosenFile[]) => (files.value = files.value.filter((file) => !those.includes(file)))
 
   async function choose({ type, camera, extension = '' }: Pick<ClapItem, 'type' | 'camera' | 'extension'>) {
     const chosen =
@@ -64,7 +69,7 @@ export function usePhotoUpload<Reply = unknown>({
         ? await appUpdateFile()
         : await chooseMedia({ type, camera, maximum: Math.min(9, maximum - files.value.length) })
     if (extension && chosen.some(({ name }) => !name.toLowerCase().endsWith(`.${extension}`)))
-      fail(`只能上传${extension.toUpperCase()}格式`, undefined)
+      fail(`只能上传${extension.toUpperCase()}格式`)
     files.value = [...files.value, ...chosen]
     if (!waits()) void sendNow(chosen)
   }
@@ -78,11 +83,21 @@ export function usePhotoUpload<Reply = unknown>({
   const sending = useAction(
     async (chosen: ChosenFile[]) => {
       percent.value = 0
+      const again = chosen.filter((file) => failed.has(file))
+      if (again.length && (await hasArrived?.(again))) {
+        takeOff(again)
+        chosen = chosen.filter((file) => !again.includes(file))
+        if (!chosen.length) return
+      }
       const textList = imgTypeText ? (await watermark({ imgTypeText: imgTypeText() })).watermarkList : []
       const groups = isSingle ? chosen.map((file) => [file]) : [chosen]
       let failure: unknown
       // One that fails doesn't hold up those behind it.
-      for (const group of groups) await sendTogether(group, textList).catch((error) => (failure = error))
+      for (const group of groups)
+        await sendTogether(group, textList).catch((error) => {
+          failure = error
+          group.forEach((file) => failed.add(file))
+        })
       if (failure) throw failure
     },
     { isRepeatable: true },
@@ -99,15 +114,16 @@ export function usePhotoUpload<Reply = unknown>({
     try {
       await onUploaded?.(reply.data ?? reply.result, group)
     } finally {
-      files.value = files.value.filter((file) => !group.includes(file))
+      takeOff(group)
     }
   }
 
   const hasFailed = computed(() => !!files.value.length && !waits() && !sending.isRunning)
   // What was taken with the camera is nowhere else.
   onBackPress(() => {
-    if (hasFailed.value) void askToLeave()
-    return hasFailed.value
+    const losesFiles = !!files.value.length
+    if (losesFiles) void askToLeave()
+    return losesFiles
   })
   usePartFault(() => (hasFailed.value ? '有文件未上传，请重试或删除' : undefined))
   onReload(() => !!files.value.length)
@@ -122,6 +138,6 @@ export function usePhotoUpload<Reply = unknown>({
     /** Sends the files that waited for the page; without any, the call goes with its fields alone. */
     send: () => sending.run(files.value),
     retry: () => sendNow(),
-    drop: (file: ChosenFile) => (files.value = files.value.filter((other) => other !== file)),
+    drop: (file: ChosenFile) => takeOff([file]),
   })
 }

@@ -62,7 +62,7 @@ export interface AfterSaleQuery {
   sortord: number
   /** 1 the user's own, 2 those open to the company, 0 both. */
   prjOwnership: number
-  /** Codes of dictionary "A002", joined by ","; empty for all. */
+  /** 3 fans, 4 epoxy, 5 ships, joined by ","; empty for all. The types of projects have other codes. */
   prjType: string
   /** A code of dictionary "A003": the status that the projects have reached. */
   prjStatus: string

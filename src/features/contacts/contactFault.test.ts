@@ -27,6 +27,7 @@ test.each([
   [{ mobilePhone: '+8613912345678' }, '请输入正确手机号'],
   [{ mobilePhone: '12012345678' }, '请输入正确手机号'],
   [{ mobilePhone: '16612345678' }, undefined],
+  [{ mobilePhone: '051386650024' }, undefined],
   [{ mobilePhone: '0513-866500' }, '请输入正确手机号'],
   [{ crmCorpName: '' }, '请选择单位'],
   [{ industryType: '' }, '请选择行业类型'],

@@ -16,13 +16,13 @@ export const toShown = (entry: Entry) =>
     : { title: entry.title, content: entry.content, time: entry.pushTime, isRead: entry.isRead === 1 }
 
 /** Marks a message or a notice as read, and has it shown so. */
-export const useReading = (refresh: () => Promise<unknown>) =>
+export const useReading = (reload: () => Promise<unknown>) =>
   useAction(
     async (entry: Entry) => {
       if (toShown(entry).isRead) return
       const method = 'readed' in entry ? 'api/Inform/ReadMessage' : 'api/Inform/ReadNotice'
       await $http.post({ method, data: { messageIdList: [entry.id] } })
-      await refresh()
+      await reload()
     },
     { isRepeatable: true },
   )

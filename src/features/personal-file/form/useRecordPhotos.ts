@@ -1,6 +1,6 @@
 import { computed, reactive, shallowRef } from 'vue'
 import { usePhotoUpload } from '@/components/photos/usePhotoUpload'
-import { $http } from '@/core/http'
+import { sendChange } from '@/core/sendChange'
 import { $store } from '@/core/store'
 import type { RecordPhoto } from '../records'
 import { orSay } from './useOwnRecord'
@@ -19,15 +19,19 @@ export function useRecordPhotos({ entity, isNew, getId, load }: OwnRecord) {
     baseURL: 'PROC',
     data: () => ({ commonBusName: entity, commonId: getId(), userId }),
     waits: () => isNew,
+    async hasArrived(files) {
+      const { images = [] } = await load()
+      const isThere = images.length >= stored.value.length + files.length
+      if (isThere && !isNew) show({ images })
+      return isThere
+    },
     onUploaded: async () => isNew || show(await load()),
   })
 
   async function remove({ id }: RecordPhoto) {
-    const data = { id, userId }
-    await orSay(
-      '操作失败',
-      $http.post({ method: 'api/qel_Hr_CommonAttachment/delete', data, baseURL: 'PROC' }),
-    )
+    const method = 'api/qel_Hr_CommonAttachment/delete'
+    const isGone = async () => !(await load()).images?.some((photo) => photo.id === id)
+    await orSay('操作失败', sendChange({ method, data: { id, userId }, baseURL: 'PROC' }, isGone))
     stored.value = stored.value.filter((photo) => photo.id !== id)
   }
 
