@@ -41,6 +41,35 @@ export function seed(store: Store, people: People) {
       endTime: '2017-01-15',
     },
   ])
+  add('qel_Hr_Education', constructionManager, [
+    {
+      school: '浙江海洋大学',
+      profession: '机械设计制造及其自动化',
+      education: '本科',
+      degrees: '学士',
+      startTime: '2005-09-01',
+      endTime: '2009-06-30',
+    },
+  ])
+  add('qel_Hr_Works', constructionManager, [
+    {
+      companyName: '海岳重工船坞有限公司',
+      position: '机装工程师',
+      industry: '船舶修造',
+      location: '上海',
+      startTime: '2009-07-13',
+      endTime: '2015-04-30',
+      describe: '主机、轴系的安装和找正',
+    },
+    {
+      companyName: '蓝海工业服务有限公司',
+      position: '施工经理',
+      industry: '机械制造',
+      location: '浙江舟山',
+      startTime: '2015-05-11',
+      describe: '电厂和船厂设备检修的现场组织',
+    },
+  ])
   add('qel_Hr_Works', worker, [
     {
       companyName: '东礁船厂有限公司',
@@ -59,6 +88,19 @@ export function seed(store: Store, people: People) {
       startTime: '2016-03-15',
       describe: '泵、风机和齿轮箱大修',
     },
+  ])
+  add('qel_Hr_Addresses', constructionManager, [
+    {
+      siteType: '公司',
+      recipients: constructionManager.name,
+      phone: constructionManager.phone,
+      region: '330000;330900;330903',
+      addressDetails: '海港路66号',
+      isDefault: 1,
+    },
+  ])
+  add('qel_Hr_MergencyContacts', constructionManager, [
+    { contactsName: '周婷', contactsPhone: '13957203318', contactsRelation: '妻子', isDefault: 1 },
   ])
   add('qel_Hr_Addresses', worker, [
     {
@@ -92,7 +134,12 @@ export function seed(store: Store, people: People) {
     add('qel_Hr_PaymentAccounts', user, [
       { defaultBank, bankName, openingBank, userName: user.name, creditCardNumbers },
     ])
-  for (const user of [worker, secondWorker]) add('qel_Hr_SignRecords', user, [labourContract(store, user)])
+  for (const [user, idNumber] of [
+    [constructionManager, '3309**********0037'],
+    [worker, '3309**********1213'],
+    [secondWorker, '3309**********0615'],
+  ] as const)
+    add('qel_Hr_SignRecords', user, [labourContract(store, user, idNumber)])
   seedPapers(store, people)
 }
 
@@ -121,7 +168,7 @@ function finishedProjects(store: Store, { id: userId }: User): Fields<'qel_Hr_Pr
 
 const roles: Record<string, string> = { 1: '项目管理', 2: '施工管理', 3: '施工人员', 4: '项目监理' }
 
-function labourContract(store: Store, { id, name, phone, userCode }: User) {
+function labourContract(store: Store, { id, name, phone, userCode }: User, idNumber: string) {
   const contractNumber = `LD${userCode}`
   const file = store.files.put({
     id: `contract-${id}.pdf`,
@@ -137,7 +184,7 @@ function labourContract(store: Store, { id, name, phone, userCode }: User) {
   return {
     labourType: '劳动合同',
     contractNumber,
-    idNumber: '3309**********1213',
+    idNumber,
     phone,
     signingDate: daysFromNow(-420).slice(0, 10),
     periodValidity: 3,
