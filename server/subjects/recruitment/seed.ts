@@ -104,7 +104,7 @@ const posts: SeededPost[] = [
     prjName: '北仑码头装卸臂液压站检修',
     jobTitle: '液压系统维修工',
     recruitmentQuota: 3,
-    detailedAddress: '浙江省宁波市北仑区港口路12号',
+    detailedAddress: '浙江省宁波市镇海区蛟川街道化工路5号',
     certificate: '有限空间作业证',
     recruitBlurb: '液压站清洗、换阀和打压，熟悉插装阀者优先。',
     work: [6, 20],
