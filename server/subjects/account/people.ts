@@ -50,6 +50,11 @@ export function seedPeople(store: Store) {
     store.memberships.add({ corpId: company.corpId, userId: user.id, isAdmin })
   }
 
+  for (const [user, days] of [
+    [worker, -610],
+    [secondWorker, -422],
+  ] as const)
+    applyToJoin(store, user, company.corpId, daysFromNow(days, '08:45:00')).applyStatus = '1'
   applyToJoin(store, newcomer, secondCompany.corpId, daysFromNow(-1, '16:20:00'))
 
   return { company, secondCompany, manager, constructionManager, worker, secondWorker, newcomer }
