@@ -41,6 +41,34 @@ export function seed(store: Store, people: People) {
       endTime: '2017-01-15',
     },
   ])
+  add('qel_Hr_Education', manager, [
+    {
+      school: '上海海事大学',
+      profession: '轮机工程',
+      education: '本科',
+      degrees: '学士',
+      startTime: '1999-09-01',
+      endTime: '2003-06-30',
+    },
+  ])
+  add('qel_Hr_Works', manager, [
+    {
+      companyName: '东港船舶工程有限公司',
+      position: '轮机工程师',
+      industry: '船舶修造',
+      location: '浙江舟山',
+      startTime: '2003-07-14',
+      endTime: '2012-03-31',
+    },
+    {
+      companyName: '蓝海工业服务有限公司',
+      position: '项目经理',
+      industry: '机械制造',
+      location: '浙江舟山',
+      startTime: '2012-04-09',
+      describe: '大修项目的报价、计划和交付',
+    },
+  ])
   add('qel_Hr_Education', constructionManager, [
     {
       school: '浙江海洋大学',
@@ -89,15 +117,19 @@ export function seed(store: Store, people: People) {
       describe: '泵、风机和齿轮箱大修',
     },
   ])
-  add('qel_Hr_Addresses', constructionManager, [
-    {
-      siteType: '公司',
-      recipients: constructionManager.name,
-      phone: constructionManager.phone,
-      region: '330000;330900;330903',
-      addressDetails: '海港路66号',
-      isDefault: 1,
-    },
+  for (const user of [manager, constructionManager])
+    add('qel_Hr_Addresses', user, [
+      {
+        siteType: '公司',
+        recipients: user.name,
+        phone: user.phone,
+        region: '330000;330900;330903',
+        addressDetails: '海港路66号',
+        isDefault: 1,
+      },
+    ])
+  add('qel_Hr_MergencyContacts', manager, [
+    { contactsName: '陈思远', contactsPhone: '13705806642', contactsRelation: '弟弟', isDefault: 1 },
   ])
   add('qel_Hr_MergencyContacts', constructionManager, [
     { contactsName: '周婷', contactsPhone: '13957203318', contactsRelation: '妻子', isDefault: 1 },
@@ -135,6 +167,7 @@ export function seed(store: Store, people: People) {
       { defaultBank, bankName, openingBank, userName: user.name, creditCardNumbers },
     ])
   for (const [user, idNumber] of [
+    [manager, '3309**********0018'],
     [constructionManager, '3309**********0037'],
     [worker, '3309**********1213'],
     [secondWorker, '3309**********0615'],
