@@ -93,7 +93,7 @@ export const administers = (store: Store, userId: string, corpId: string) =>
   !!store.memberships.find({ userId, corpId })?.isAdmin
 
 export function applyToJoin(store: Store, user: User, corpId: string, time = timeText()) {
-  store.joinApplications.add({
+  return store.joinApplications.add({
     ...store.companies.get(corpId),
     userId: user.id,
     name: user.name,
