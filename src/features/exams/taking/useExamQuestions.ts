@@ -4,6 +4,7 @@ import { useAction } from '@/core/useAction'
 import { showToast } from '@/phone/notices'
 import { usePage } from '@/phone/pages'
 import type { Exam, ExamQuestion, ExamTotals, QuestionOption } from '../records'
+import { loadScore } from '../shared/loadScore'
 import { answerText, choose, isAnswered, isDecided, isRight } from '../shared/questions'
 
 const BATCH = 10
@@ -20,19 +21,19 @@ export function useExamQuestions({ id, type }: Exam, onFailure: () => void) {
   const isRevealed = ref(false)
   const status = ref<'loading' | 'open' | 'noMore' | 'failed'>('loading')
 
-  /** As the server has counted. */
-  const recorded = ref<ExamTotals>()
+  /** As the server has counted; nothing of who did not take part. */
+  const recorded = ref<Partial<ExamTotals>>()
   /** Counts the answer that is on its way. */
   const provisional = ref<ExamTotals>()
-  const totals = computed(
-    () => provisional.value ?? recorded.value ?? { totalScore: 0, correctNum: 0, errorNum: 0 },
-  )
+  const totals = computed(() => ({
+    totalScore: 0,
+    correctNum: 0,
+    errorNum: 0,
+    ...(provisional.value ?? recorded.value),
+  }))
 
   async function loadTotals() {
-    const { data } = await $http.get<ExamTotals | undefined>({
-      method: `api/exam/${id}/score`,
-      baseURL: 'PROC',
-    })
+    const { data } = await loadScore(id)
     // An answer may have brought newer ones.
     recorded.value ??= data
   }
