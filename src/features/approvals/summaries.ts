@@ -1,3 +1,4 @@
+import { readJson } from '@/core/readJson'
 import type { FieldSummary, ProjectSummary, Summary } from './records'
 
 /**
@@ -18,14 +19,10 @@ function textOf(summary: Partial<FieldSummary>) {
 }
 
 /** The project that a field names; nothing where it holds another text. */
-export function projectOf({ tagIcon, value = '' }: Partial<FieldSummary>) {
+export function projectOf({ tagIcon, value }: Partial<FieldSummary>) {
   if (tagIcon !== 'simple' && tagIcon !== 'epoxy') return
-  try {
-    const project = JSON.parse(value) as ProjectSummary | null
-    if (project?.PrjName) return project
-  } catch {
-    // Some text.
-  }
+  const project = readJson<ProjectSummary>(value)
+  return project?.PrjName ? project : undefined
 }
 
 /** The addresses of uploaded files. */
