@@ -1,4 +1,4 @@
-import type { StateKind } from '@/components/stateKinds'
+import type { StateText } from '@/components/stateKinds'
 import { timeSplice, toDate } from '@/core/dates'
 import type { Exam } from '../records'
 
@@ -21,7 +21,7 @@ export function phaseOf(
 
 const HALF_AN_HOUR = 30 * 60_000
 
-export function getStatus(exam: Planned, now = Date.now()): { text: string; kind: StateKind } {
+export function getStatus(exam: Planned, now = Date.now()): StateText {
   const { phase, left } = phaseOf(exam, now)
   if (phase === 'suspended') return { text: '停考', kind: 'refused' }
   if (phase === 'running') return { text: '进行中', kind: 'running' }

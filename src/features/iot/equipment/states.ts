@@ -1,7 +1,7 @@
-import type { StateKind } from '@/components/stateKinds'
+import type { StateText } from '@/components/stateKinds'
 
 /** The states of a piece of equipment, by `equipmentStatus`. */
-export const equipmentStates: Record<number, { text: string; kind: StateKind }> = {
+export const equipmentStates: Record<number, StateText> = {
   1: { text: '空闲', kind: 'running' },
   2: { text: '使用中', kind: 'waiting' },
   3: { text: '维护中', kind: 'waiting' },
@@ -9,9 +9,9 @@ export const equipmentStates: Record<number, { text: string; kind: StateKind }> 
 }
 
 /** The state of a rent. */
-export const rentState = ({ equipmentRentStates }: { equipmentRentStates: number }) => ({
+export const rentState = ({ equipmentRentStates }: { equipmentRentStates: number }): StateText => ({
   text: Number(equipmentRentStates) === 1 ? '使用中' : '已完成',
-  kind: Number(equipmentRentStates) === 2 ? ('running' as const) : ('waiting' as const),
+  kind: Number(equipmentRentStates) === 2 ? 'running' : 'waiting',
 })
 
 export const rentTime = ({ startTime, endTime }: { startTime: string; endTime?: string }) =>

@@ -1,4 +1,4 @@
-import type { StateKind } from '@/components/stateKinds'
+import type { StateText } from '@/components/stateKinds'
 import type { IotDevice } from '../records'
 
 const uses = {
@@ -25,10 +25,7 @@ export function useOfSwitch(device: IotDevice): { text: string; range?: string }
   return { text, range: `${label} ${device[start] ?? '—'} - ${device[end] ?? '—'}` }
 }
 
-export function stateOfSwitch({ onlineStatus, isSwitchNotify }: IotDevice): {
-  text: string
-  kind: StateKind
-} {
+export function stateOfSwitch({ onlineStatus, isSwitchNotify }: IotDevice): StateText {
   if (!onlineStatus) return { text: '已离线', kind: 'done' }
   if (String(isSwitchNotify) === '0') return { text: '分闸', kind: 'done' }
   return String(isSwitchNotify) === '1'

@@ -1,7 +1,7 @@
-import type { StateKind } from '@/components/stateKinds'
+import type { StateText } from '@/components/stateKinds'
 import type { PrjInfo } from '../records'
 
-type States = Record<string, { text: string; kind: StateKind } | undefined>
+type States = Record<string, StateText | undefined>
 
 const signed: States = {
   0: { text: '未签约', kind: 'done' },

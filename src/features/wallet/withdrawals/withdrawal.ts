@@ -1,4 +1,4 @@
-import type { StateKind } from '@/components/stateKinds'
+import type { StateText } from '@/components/stateKinds'
 import type { StepItem } from '@/components/steps'
 import { formatMoney } from '@/core/money'
 import type { BankCard } from '@/features/personal-file/records'
@@ -21,15 +21,15 @@ export const cardToUse = (cards: BankCard[], last?: BankCard) =>
 
 type State = WithdrawalRecord['approverStatus']
 
-export const withdrawalStates: { code: State; text: string; kind: StateKind }[] = [
+export const withdrawalStates: (StateText & { code: State })[] = [
   { code: 3, text: '待审核', kind: 'waiting' },
   { code: 1, text: '通过', kind: 'waiting' },
   { code: 2, text: '拒绝', kind: 'refused' },
   { code: 4, text: '已结算', kind: 'running' },
 ]
 
-export const stateOf = (state: State) =>
-  withdrawalStates.find(({ code }) => code === state) ?? { text: '其他', kind: 'done' as const }
+export const stateOf = (state: State): StateText =>
+  withdrawalStates.find(({ code }) => code === state) ?? { text: '其他', kind: 'done' }
 
 const lastReached: Partial<Record<State, number>> = { 1: 1, 2: 2, 4: 2 }
 
