@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
+import { button, expect, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const card = (page: Page, title: string) => shown(page).locator('section').filter({ hasText: title })
 
 test('the service of a delivered project is set up, and its visits are reported or cancelled', async ({

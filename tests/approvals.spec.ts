@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test'
 import type { FormField } from '@/features/approvals/records'
-import { expect, shown, test } from './fixtures'
+import { button, expect, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
 
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const group = (page: Page, name: string) => shown(page).getByRole('region', { name, exact: true })
 
 async function useMenu(page: Page, groupName: string, entry: string) {

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test'
-import { expect, openPhone, shown, test } from './fixtures'
+import { button, expect, openPhone, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const field = (page: Page, label: string) => shown(page).getByLabel(label)
 const taskRow = (page: Page, title: string) => shown(page).getByRole('button', { name: title })
 

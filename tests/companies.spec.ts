@@ -1,7 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
-
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
+import { button, expect, shown, test } from './fixtures'
 
 test.describe('a newcomer', () => {
   test.use({ account: 'newcomer' })

@@ -1,9 +1,7 @@
-import type { Page } from '@playwright/test'
-import { expect, shown, swipeLeft, test } from './fixtures'
+import { button, expect, shown, swipeLeft, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const contactId = (platform: { store: { contacts: { find(fields: object): { id: string } | undefined } } }) =>
   platform.store.contacts.find({ customerName: '白杨' })!.id
 

@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
+import { button, expect, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
-
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 
 async function saveBudget(page: Page) {
   await button(page, '设置完成').tap()

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test'
-import { expect, openPhone, shown, test } from './fixtures'
+import { button, expect, openPhone, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const confirm = (page: Page) => page.getByRole('button', { name: '确认', exact: true }).tap()
 
 test('a finished project gets its receipt and goes to the customer', async ({ page, platform }) => {

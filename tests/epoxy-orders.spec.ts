@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
+import { expect, loseReply, shown, test } from './fixtures'
 
 /** At the clock-in place of the project, and some kilometres from it. */
 const onSite = { latitude: 31.3586, longitude: 121.7412 }
@@ -113,10 +113,7 @@ test.describe('the main operator', () => {
     await expect(clock(page)).toContainText('点击签入')
 
     // The reply gets lost on the way: the order itself tells that it has moved on.
-    await page.route('**/qel_Epoxy_Plan/update', async (route) => {
-      await route.fetch()
-      await route.abort()
-    })
+    await page.route('**/qel_Epoxy_Plan/update', loseReply)
     await finish.click()
     await confirm(page)
     await expect(clock(page)).toContainText('禁止打卡')

@@ -1,8 +1,7 @@
 import type { Page, Request } from '@playwright/test'
-import { expect, shown, swipeLeft, test } from './fixtures'
+import { button, expect, shown, swipeLeft, test } from './fixtures'
 
 const isCall = (name: string) => (request: Request) => request.url().endsWith(`/${name}`)
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 /** Some labels begin with the mark of what has to be filled in. */
 const row = (page: Page, label: string) => shown(page).getByLabel(new RegExp(`^\\*?${label}$`))
 const answer = (page: Page) => page.getByRole('button', { name: '确认', exact: true }).last()

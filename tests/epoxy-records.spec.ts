@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
+import { expect, loseReply, shown, test } from './fixtures'
 
 test.use({
   account: 'worker',
@@ -186,14 +186,7 @@ test('a customer who was asked is not asked again when the reply got lost', asyn
   platform.store.epoxyPlans.change(planId, { reportStatus: 1 })
   await page.goto(`/#/pages/industrial/work/initiate?planId=${personId}`)
   await shown(page).getByRole('checkbox').first().tap()
-  await page.route(
-    /initiateReceipt$/,
-    async (route) => {
-      await route.fetch()
-      await route.abort()
-    },
-    { times: 1 },
-  )
+  await page.route(/initiateReceipt$/, loseReply, { times: 1 })
   await button(page, '确认').tap()
   await expect(page.getByText('发起成功')).toBeVisible()
   expect(platform.store.epoxyReceipts.list({ planPersonId: personId, status: 1 })).toHaveLength(1)

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
+import { button, expect, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 
 async function pickFactory(page: Page, name: string) {

@@ -1,7 +1,7 @@
 import type { AddressInfo } from 'node:net'
 import { createAdaptorServer } from '@hono/node-server'
 import { test as base } from '@playwright/test'
-import type { Browser, Page } from '@playwright/test'
+import type { Browser, Page, Route } from '@playwright/test'
 import { trialAccounts } from '../server/subjects/account/people'
 import { createSite } from '../server/site'
 import type { PlatformOptions } from '../server/core/subject'
@@ -64,6 +64,16 @@ export async function openPhone(browser: Browser, platform: Fixtures['platform']
 
 /** The page on top; those below it stay in the document. */
 export const shown = (page: Page) => page.locator('.page:not(.covered, .page-leave-active)')
+
+/** The button with that very name on the page on top. */
+export const button = (page: Page, name: string | RegExp) =>
+  shown(page).getByRole('button', { name, exact: true })
+
+/** For `page.route`: the server does what it is asked, but its reply gets lost on the way. */
+export async function loseReply(route: Route) {
+  await route.fetch()
+  await route.abort()
+}
 
 /** Shows what lies behind the right end of the row with that text. */
 export async function swipeLeft(page: Page, name: string) {

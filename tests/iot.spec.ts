@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
+import { button, expect, loseReply, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const confirm = (page: Page) => page.getByRole('button', { name: '确认', exact: true }).tap()
 
 test('an area is added with its devices, and an air switch is operated there', async ({ page }) => {
@@ -85,10 +84,7 @@ test('equipment is rented by its code only, and given back', async ({ page }) =>
 })
 
 test('equipment whose rent got no reply can be given back', async ({ page }) => {
-  await page.route('**/addEquipmentRent', async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
+  await page.route('**/addEquipmentRent', loseReply)
   await page.goto('/#/pages/suborder/reservation/device/deviceDetails?id=1&codeShow=true&prjId=9')
   await button(page, '确认租用').tap()
   await expect(button(page, '停止租用')).toBeVisible()

@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
+import { button, expect, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
 
 const events = (page: Page) => shown(page).getByLabel('事件')
 const section = (page: Page, name: string) => shown(page).getByRole('region', { name, exact: true })
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const query = (page: Page) => shown(page).getByLabel('查询')
 const field = (page: Page) => shown(page).getByPlaceholder('请输入你的关键词')
 

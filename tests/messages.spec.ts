@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, swipeLeft, test } from './fixtures'
+import { button, expect, shown, swipeLeft, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const group = (page: Page, name: string) => shown(page).getByRole('button', { name })
 /** What stands behind the right end of a row. */
 const action = (page: Page, row: string, name: string) =>

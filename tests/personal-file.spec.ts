@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
+import { button, expect, loseReply, shown, test } from './fixtures'
 
 test.use({ account: 'secondWorker' })
-
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 
 /** Answers the question for the text of a row. */
 async function type(page: Page, label: string, text: string) {
@@ -95,7 +93,7 @@ test('a certificate is added once though its photos fail at first, and keeps wha
   await answer(page, '是否删除当前附件？')
   await expect(button(page, '照片 2')).toBeHidden()
   // The photo arrives, but the answer gets lost.
-  await page.route(uploads, (route) => route.fetch().then(() => route.abort()), { times: 1 })
+  await page.route(uploads, loseReply, { times: 1 })
   await addPhotos(page, 1)
   await button(page, '重新上传照片 2').tap()
   await expect(button(page, '照片 2')).toBeVisible()

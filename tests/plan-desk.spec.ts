@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test'
-import { expect, openPhone, shown, test } from './fixtures'
+import { button, expect, openPhone, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const card = (page: Page, name: string) => shown(page).getByRole('link').filter({ hasText: name })
 const confirm = (page: Page, name = '确认') => page.getByRole('dialog').getByRole('button', { name }).tap()
 

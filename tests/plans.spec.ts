@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
+import { button, expect, shown, test } from './fixtures'
 
 test.use({
   account: 'manager',
@@ -7,7 +7,6 @@ test.use({
   geolocation: { latitude: 31.23, longitude: 121.47 },
 })
 
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const row = (page: Page, text: string) => shown(page).getByText(text, { exact: true })
 const title = (page: Page) => shown(page).getByRole('heading', { level: 1 })
 

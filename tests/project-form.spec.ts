@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
+import { button, expect, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
 const row = (page: Page, label: string) => shown(page).getByLabel(label)
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 
 async function chooseCompany(page: Page, label: string, company: string) {
   await row(page, label).tap()

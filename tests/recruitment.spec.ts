@@ -1,9 +1,7 @@
-import type { Page } from '@playwright/test'
-import { expect, openPhone, shown, test } from './fixtures'
+import { button, expect, loseReply, openPhone, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const fieldsOfDays = ['用工开始', '用工结束', '报名截止']
 
 test('a post is published, answered, and brings the worker into the team', async ({
@@ -86,10 +84,7 @@ test('a worker whose registration got no answer sees that it has arrived', async
   await page.goto('/#/pages/subhead/application?code=3')
   await shown(page).getByText('电机维修电工').tap()
   await shown(page).getByLabel('报名描述').fill('持电工证')
-  await page.route('**/PrjReCruitRegister', async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
+  await page.route('**/PrjReCruitRegister', loseReply)
   await button(page, '我要报名').tap()
   await expect(shown(page).getByRole('heading', { name: '已报名' })).toBeVisible()
   await expect(shown(page).getByText('持电工证')).toBeVisible()

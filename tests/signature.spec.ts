@@ -1,10 +1,8 @@
 import type { Page } from '@playwright/test'
 import sharp from 'sharp'
-import { expect, shown, test } from './fixtures'
+import { button, expect, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
-
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 
 /** Draws a line from the top of the phone to its bottom. */
 async function sign(page: Page) {

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, openPhone, shown, test } from './fixtures'
+import { button, expect, openPhone, shown, test } from './fixtures'
 
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const card = (page: Page, name: string) =>
   shown(page)
     .locator('section')

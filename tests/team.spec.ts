@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, swipeLeft, test } from './fixtures'
+import { button, expect, shown, swipeLeft, test } from './fixtures'
 
 const prId = '9'
 
 test.use({ account: 'manager' })
 
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const group = (page: Page, name: string) => shown(page).getByRole('region', { name })
 const member = (page: Page, name: string) => shown(page).getByRole('button', { name })
 const title = (page: Page, name: string) => shown(page).getByRole('heading', { name, exact: true })

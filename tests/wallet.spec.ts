@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
-
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
+import { button, expect, loseReply, shown, test } from './fixtures'
 
 async function typeAmount(page: Page, keys: string) {
   await shown(page).locator('.amount').tap()
@@ -101,10 +99,7 @@ test.describe('with cards', () => {
   }) => {
     await page.goto('/#/pages/submy/withdrawal')
     await shown(page).getByText('全部提现').tap()
-    await page.route(/user_Balance_Approval\/add$/, async (route) => {
-      await route.fetch()
-      await route.abort()
-    })
+    await page.route(/user_Balance_Approval\/add$/, loseReply)
     await page.route(/accountInfo/, (route) => route.abort(), { times: 1 })
     const checked = page.waitForEvent('requestfailed', (request) => request.url().includes('accountInfo'))
     await (await askForMoney(page)).getByRole('button', { name: '确认' }).tap()

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { startPlatform } from '../server/testClient'
-import { expect, shown, test } from './fixtures'
+import { expect, loseReply, shown, test } from './fixtures'
 
 /** At the clock-in place of the project, and some kilometres from it, as a phone gives its position. */
 const onSite = { latitude: 29.9642, longitude: 122.2975 }
@@ -192,10 +192,7 @@ test.describe('at an order that is under way', () => {
     await top.getByRole('button', { name: '拒绝工单' }).click()
     await top.getByText('其他').click()
     await top.getByPlaceholder('请输入其他原因').fill('在外地')
-    await page.route('**/WorkOrderStatusUpdate', async (route) => {
-      await route.fetch()
-      await route.abort()
-    })
+    await page.route('**/WorkOrderStatusUpdate', loseReply)
     await top.getByRole('button', { name: '确定' }).click()
     await expect(page).toHaveURL(/pages\/work\/work$/)
     await expect(top.getByRole('button', { name: '【07】吊装' })).toContainText('已拒单')
