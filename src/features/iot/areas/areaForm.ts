@@ -3,8 +3,7 @@ import { isFilled } from './limits'
 import type { Limit } from './limits'
 
 type LimitField = keyof SwitchThresholds | 'temMin' | 'temMax' | 'humMin' | 'humMax'
-export type AreaForm = Required<Omit<IotAreaSettings, LimitField>> &
-  Record<LimitField, Limit> & { id?: string }
+type AreaForm = Required<Omit<IotAreaSettings, LimitField>> & Record<LimitField, Limit> & { id?: string }
 
 const blank: Omit<AreaForm, 'id'> = {
   areaName: '',

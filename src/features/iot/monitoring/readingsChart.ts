@@ -3,7 +3,7 @@ import { timeSplice } from '@/core/dates'
 import type { IotReading } from '../records'
 
 /** What a chart shows of its readings, in per cent. */
-export interface ZoomWindow {
+interface ZoomWindow {
   start: number
   end: number
 }

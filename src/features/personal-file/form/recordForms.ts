@@ -20,7 +20,7 @@ export interface RecordField {
 }
 
 /** The page on which a record of one kind is added, changed and deleted. */
-export interface RecordForm {
+interface RecordForm {
   entity: RecordEntity
   /** What the record is called in the title, behind "新增" or "修改"; without it the title is that of the route. */
   name?: string

@@ -5,7 +5,7 @@ import type { FileRecord } from '@/core/records'
 import type { PersonalRecords, RecordEntity } from '../records'
 
 /** A line of a card: a text, or a value with its label. */
-export type CardLine = string | { label: string; value?: string | number; isPhone?: boolean }
+type CardLine = string | { label: string; value?: string | number; isPhone?: boolean }
 
 /** A list of records of one kind, and what the card of a record shows. */
 export interface RecordList<Row> {

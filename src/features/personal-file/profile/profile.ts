@@ -1,7 +1,7 @@
 import { timeSplice } from '@/core/dates'
 import type { Profile, RecordPhoto } from '../records'
 
-export type ProfileFields = Omit<Profile, 'userId'>
+type ProfileFields = Omit<Profile, 'userId'>
 
 /** The sides of an identity document, by the fields that hold the ids of their photos. */
 export type IdentitySide = 'idFront' | 'idReverseSide'

@@ -1,6 +1,6 @@
 import type { ChartOption } from '@/components/charts'
 
-export interface Bars {
+interface Bars {
   name: string
   values: number[]
 }

@@ -8,7 +8,7 @@ export const shareText = ({ proportion }: DosageRow) => (proportion ? `${proport
 
 const toThree = (litres: number) => Number(litres.toFixed(3))
 
-export interface PieSlice {
+interface PieSlice {
   title: string
   /** In litres. */
   amount: number
