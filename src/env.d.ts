@@ -10,8 +10,6 @@ interface ImportMetaEnv {
   readonly VITE_AUTH_AND: string
   readonly VITE_AUTH_APPID: string
   readonly VITE_AUTH_WECHAT: string
-  readonly VITE_APPLET_API: string
-  readonly VITE_APPLET_AND: string
   readonly VITE_SAMPLE_FORM: string
   readonly VITE_FACE_PAGES: string
   readonly VITE_PROJECT_MAP: string

@@ -62,6 +62,7 @@ test.describe('who decides', () => {
     await expect(page.getByRole('heading', { name: '我的审批' })).toBeVisible()
     await expect(shown(page).getByText('王建国的报销申请')).toBeHidden()
     await shown(page).getByRole('tab', { name: '已处理' }).tap()
+    await expect(shown(page).getByText('王建国的报销申请')).toBeVisible()
     await shown(page).getByRole('tab', { name: '已提交' }).tap()
     await expect(page.getByRole('heading', { name: '已提交' })).toBeVisible()
     await shown(page).getByRole('tab', { name: '我的审批' }).tap()

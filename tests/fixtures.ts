@@ -42,29 +42,23 @@ export const test = base.extend<Fixtures>({
   baseURL: ({ platform }, use) => use(platform.url),
 
   storageState: async ({ platform, account }, use) => {
-    const stored: Record<string, unknown> = {}
-    if (account) {
-      const { accessToken, refreshToken } = await platform.signIn(accounts[account].phone)
-      const { data: userInfo } = await platform.call('POST USER authApi/auth/GetUserInfo', {}, accessToken)
-      Object.assign(stored, { token: accessToken, refreshToken, userInfo })
-    }
-    const localStorage = Object.entries(stored).map(([name, value]) => ({
-      name,
-      value: JSON.stringify(value),
-    }))
-    await use({ cookies: [], origins: [{ origin: platform.url, localStorage }] })
+    await use(account ? await signedIn(platform, accounts[account].phone) : undefined)
   },
 })
 
+/** What the phone of a signed-in user has stored. */
+async function signedIn(platform: Fixtures['platform'], phoneNumber: string) {
+  const { accessToken, refreshToken } = await platform.signIn(phoneNumber)
+  const { data: userInfo } = await platform.call('POST USER authApi/auth/GetUserInfo', {}, accessToken)
+  const localStorage = Object.entries({ token: accessToken, refreshToken, userInfo }).map(
+    ([name, value]) => ({ name, value: JSON.stringify(value) }),
+  )
+  return { cookies: [], origins: [{ origin: platform.url, localStorage }] }
+}
+
 /** The phone of another user. */
 export async function openPhone(browser: Browser, platform: Fixtures['platform'], phoneNumber: string) {
-  const pair = await platform.signIn(phoneNumber)
-  const localStorage = [
-    { name: 'token', value: JSON.stringify(pair.accessToken) },
-    { name: 'refreshToken', value: JSON.stringify(pair.refreshToken) },
-  ]
-  const origins = [{ origin: platform.url, localStorage }]
-  const context = await browser.newContext({ storageState: { cookies: [], origins } })
+  const context = await browser.newContext({ storageState: await signedIn(platform, phoneNumber) })
   return context.newPage()
 }
 

@@ -1,5 +1,5 @@
 import { expect, shown, test } from './fixtures'
-import { happen, install, newPhone } from './installed'
+import { happen, install, iPhone, newPhone } from './installed'
 
 const home = /home\/home$/
 const project = /subItem\/parent$/
@@ -85,7 +85,7 @@ test('a tapped notice opens its page; who allows none is told', async ({ page })
 })
 
 test.describe('on iOS', () => {
-  test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15' })
+  test.use({ userAgent: iPhone })
 
   test('the phone is bound by the name that its push service gave it', async ({ page }) => {
     const phone = newPhone()

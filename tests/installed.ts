@@ -1,6 +1,8 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 
+export const iPhone = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15'
+
 /** What the plugins of a phone answer, by their names and those of their methods. */
 type Phone = Record<string, Record<string, (options: never) => unknown>>
 

@@ -3,13 +3,11 @@ import { writeFile } from 'node:fs/promises'
 import type { Download } from '@playwright/test'
 import sharp from 'sharp'
 import { expect, shown, test } from './fixtures'
-import { install, newPhone } from './installed'
+import { install, iPhone, newPhone } from './installed'
 
 /** The same place in Shanghai as a browser tells it, and as Chinese maps have it. */
 const wgs84 = { latitude: 31.1774276, longitude: 121.5272106 }
 const gcj02 = { latitude: 31.175304, longitude: 121.531542 }
-
-const iPhone = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15'
 
 const photo = () =>
   sharp({ create: { width: 40, height: 30, channels: 3, background: 'red' } })
@@ -170,6 +168,20 @@ for (const { type, name, opens } of [
     await expect(page.locator('html')).toHaveAttribute('data-opened', /^blob:/)
   })
 }
+
+test('a document that took long to load opens by another tap', async ({ page, platform }) => {
+  platform.store.files.put({ id: 'a.pdf', type: 'application/pdf', content: new ArrayBuffer(8) })
+  await page.goto('/#/dev/phone?file=/platform/files/a.pdf')
+  await page.evaluate(() =>
+    Object.defineProperty(navigator, 'userActivation', { value: { isActive: false } }),
+  )
+  await shown(page).getByText('打开文件').click()
+  await expect(page.getByText('文件已下载')).toBeVisible()
+  await expect(page.getByText('打开中')).toBeHidden()
+  const viewer = page.waitForEvent('popup')
+  await page.getByRole('button', { name: '打开', exact: true }).click()
+  await viewer
+})
 
 test('two questions are put one after the other', async ({ page }) => {
   const question = page.getByRole('dialog')

@@ -1,4 +1,4 @@
-import type { Page, Request } from '@playwright/test'
+import type { Page, Request, Route } from '@playwright/test'
 import { expect, shown, test } from './fixtures'
 
 const isCall = (name: string) => (request: Request) => request.url().endsWith(`/${name}`)
@@ -38,6 +38,9 @@ test.describe('who manages a project', () => {
     await action(page, '更多').tap()
     await action(page, '继续项目').tap()
     await expect(page.getByText('确定修改此项目状态吗？')).toBeVisible()
+    // The change arrives, its reply doesn't.
+    const loseReply = (route: Route) => route.fetch().then(() => route.abort())
+    await page.route('**/PrjStatusUpdate', loseReply, { times: 1 })
     await page.getByRole('button', { name: '确认' }).tap()
     await expect(overview(page)).not.toContainText('暂停')
 

@@ -36,8 +36,10 @@ test('a report is written, submitted, scored and ranked; then it can only be rea
   // A comment on one entry is typed in a pop-up.
   await button(manager, /整理焊条领用记录/).tap()
   await button(manager, '评论 (0)').tap()
-  await shown(manager).getByPlaceholder('评论').fill('字迹清楚')
+  const comment = shown(manager).getByPlaceholder('评论')
+  await comment.fill('字迹清楚')
   await manager.goBack()
+  await expect(comment).toBeHidden()
   await manager.goBack()
   await expect(manager.getByText('离开数据将不会保存，是否离开 ?')).toBeVisible()
   await manager.getByRole('button', { name: '取消' }).tap()
@@ -45,6 +47,7 @@ test('a report is written, submitted, scored and ranked; then it can only be rea
   await button(manager, '发布').tap()
   await expect(button(manager, '评论 (1)')).toBeVisible()
   await manager.goBack()
+  await expect(comment).toBeHidden()
   await manager.goBack()
 
   await button(manager, '提交').tap()

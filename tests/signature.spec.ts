@@ -1,15 +1,20 @@
 import type { Page } from '@playwright/test'
+import sharp from 'sharp'
 import { expect, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
 
 const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 
+/** Draws a line from the top of the phone to its bottom. */
 async function sign(page: Page) {
-  await shown(page).getByRole('img', { name: '签名区' }).hover()
-  await page.mouse.down()
-  await page.mouse.move(150, 300, { steps: 5 })
-  await page.mouse.up()
+  await expect(shown(page).getByRole('img', { name: '签名区' })).toBeVisible()
+  const session = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints })
+  await touch('touchStart', { x: 250, y: 200 })
+  for (let y = 220; y <= 600; y += 20) await touch('touchMove', { x: 250, y })
+  await touch('touchEnd')
   await button(page, '确定签名').tap()
   await expect(page).toHaveURL(/user\/user$/)
 }
@@ -19,16 +24,21 @@ test('a user signs along the long side of the phone, and replaces the signature'
   platform,
 }) => {
   const stored = () => platform.store.users.find({ name: '王建国' })!.sign
+  const entry = shown(page).getByRole('button', { name: '个人签名' })
   await page.goto('/#/pages/user/user')
-  await shown(page).getByText('个人签名').tap()
+  await entry.tap()
   await button(page, '确定签名').tap()
   await expect(page.getByText('请签字')).toBeVisible()
   await sign(page)
+  await expect(entry).toContainText('已设置')
   const first = stored()
+  const { content } = platform.store.files.get(first.split('/').at(-1)!)
+  const { info } = await sharp(Buffer.from(content)).trim().toBuffer({ resolveWithObject: true })
+  expect(info.width).toBeGreaterThan(info.height * 10)
 
-  await shown(page).getByText('个人签名').tap()
+  await entry.tap()
   const picture = shown(page).getByRole('img', { name: '我的签名' })
-  await expect(picture).toHaveAttribute('src', first!)
+  await expect(picture).toHaveAttribute('src', first)
   await expect
     .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth / image.naturalHeight))
     .toBeGreaterThan(1.5)

@@ -1,4 +1,3 @@
-import sharp from 'sharp'
 import { expect, shown, test } from './fixtures'
 
 test.describe('a worker', () => {
@@ -83,28 +82,6 @@ test.describe('a worker', () => {
     await top.getByRole('button', { name: '头像' }).click()
     await top.getByRole('button', { name: '查看大图' }).click()
     await expect(page.getByText('1 / 1')).toBeVisible()
-  })
-
-  test('signs along the long side of the phone', async ({ page, platform }) => {
-    await page.goto('/#/pages/user/user')
-    const entry = shown(page).getByRole('button', { name: '个人签名' })
-    await entry.tap()
-    const confirm = shown(page).getByRole('button', { name: '确定签名' })
-    await confirm.tap()
-    await expect(page.getByText('请签字')).toBeVisible()
-    const session = await page.context().newCDPSession(page)
-    const touch = (type: string, ...touchPoints: object[]) =>
-      session.send('Input.dispatchTouchEvent', { type, touchPoints } as never)
-    await touch('touchStart', { x: 250, y: 200 })
-    for (let y = 220; y <= 600; y += 20) await touch('touchMove', { x: 250, y })
-    await touch('touchEnd')
-    await confirm.tap()
-    await expect(entry).toContainText('已设置')
-
-    const { sign } = platform.store.users.find({ phone: '13800000003' })!
-    const { content } = platform.store.files.get(sign.split('/').at(-1)!)
-    const { info } = await sharp(Buffer.from(content)).trim().toBuffer({ resolveWithObject: true })
-    expect(info.width).toBeGreaterThan(info.height * 10)
   })
 
   test('logs out, and the next user sees nothing of the last one', async ({ page, platform }) => {

@@ -27,6 +27,7 @@ test.describe('who has set a project up', () => {
     await expect(page.getByText('是否将【林海峰】设为项目经理？')).toBeVisible()
     await page.getByRole('button', { name: '确认' }).tap()
 
+    await button(page, '更多').last().tap()
     await expect(button(page, '修改')).toBeDisabled()
     expect(platform.store.teamMembers.list({ prjInfoId: '9', identity: '1' })).toMatchObject([
       { userId: platform.store.users.find({ name: '林海峰' })!.id },

@@ -31,6 +31,29 @@ test('a newer version is offered at the start, loaded, and offered again from �
   await expect(page).toHaveURL(/home\/home$/)
 })
 
+test('neither a newer version nor a message takes away what the user is writing', async ({
+  page,
+  platform,
+}) => {
+  const { id, name } = platform.store.users.get('1')
+  const bound = page.waitForResponse(/BindCid/)
+  await page.goto('/#/dev/form')
+  const field = shown(page).getByLabel('姓名')
+  await expect(field).toHaveValue(name)
+  await field.fill('王')
+  await bound
+
+  platform.store.appVersions.change('1', { versioncode: '99.0', isUpdate: '0' })
+  const version = page.waitForResponse(/GetAppVersion/)
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await (await version).finished()
+  await expect.poll(() => platform.push(id)).toBeGreaterThan(0)
+  await expect(page.getByText('未保存的内容将会丢失，是否继续？')).toBeVisible()
+  await page.getByRole('button', { name: '取消' }).tap()
+  await expect(field).toHaveValue('王')
+  await expect(page).toHaveURL(/dev\/form$/)
+})
+
 test('feedback needs a text and is sent once; the invitation can be saved as a picture', async ({
   page,
   platform,

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { Hono } from 'hono'
 import { streamSSE } from 'hono/streaming'
 import { playFaceService } from '../subjects/account/faceChecks'
+import { playCustomers } from '../subjects/delivery/customers'
 import { playCameras } from '../subjects/iot/cameras'
 import { playOffice } from '../subjects/wallet/office'
 import { playMapService } from './mapService'
@@ -22,6 +23,7 @@ export function playOutsideServices(app: Hono, pushService: PushService, store: 
   playMapService(app)
   playCameras(app)
   playOffice(app, store)
+  playCustomers(app, store)
 
   app.get('/outside/push', (context) =>
     streamSSE(context, async (stream) => {

@@ -2,10 +2,11 @@
 export const icons = {
   add: 'i-ph-plus',
   'arrow-up': 'i-ph-arrow-up',
+  audit: 'i-ph-seal-check-fill',
   camera: 'i-ph-camera',
-  'checkbox-filled': 'i-ph-check-circle-fill',
   folder: 'i-ph-folder',
   forward: 'i-ph-caret-right',
+  history: 'i-ph-clock-counter-clockwise',
   image: 'i-ph-image',
   plusempty: 'i-ph-plus',
   videocam: 'i-ph-video-camera',

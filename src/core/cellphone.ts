@@ -1,4 +1,4 @@
-import { dial } from '@/phone/calls'
+import { dial } from '@/phone/telephone'
 
 /** Calls a number, once the user confirms it in the phone's dialler. */
 export function cellphone({ phoneNumber }: { phoneNumber?: string | null }) {

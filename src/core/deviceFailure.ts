@@ -16,7 +16,7 @@ export class DeviceFailure extends Error {
   }
 }
 
-export function fail(message: string, choose: DeviceFailure['choose']): never {
+export function fail(message: string, choose?: DeviceFailure['choose']): never {
   showToast(message)
   throw new DeviceFailure(choose, message)
 }

@@ -10,7 +10,7 @@ import { offerRealNameCheck } from './realName'
 import type { ServerReply, TokenPair } from './records'
 import { endSession, session, storedRefreshToken, storedToken } from './session'
 
-export const requestMessages = {
+const requestMessages = {
   5000: '系统异常',
   5001: '禁止请求',
   5002: '禁止请求,请重新登录',
@@ -18,7 +18,7 @@ export const requestMessages = {
   1001: '当前网络不流畅，请检查网络后再试',
 }
 
-export const tokenFreePaths = [
+const tokenFreePaths = [
   'authApi/auth/GetVerificationCode',
   'authApi/auth/GetAppAuthCode',
   'authApi/auth/RegisterByApp',

@@ -76,7 +76,7 @@ async function followLaunchArgument(argument: string) {
   }
 }
 
-/** Another app may open this one while a form is being filled in. */
+/** Another app or a message may open this one while a form is being filled in. */
 async function mayCloseAll() {
   await whenIdle()
   return !hasInputToLose() || !!(await ask('未保存的内容将会丢失，是否继续？'))
@@ -96,13 +96,15 @@ export const updateApp = debounce(async ({ isAskedFor = false } = {}) => {
   $store.setUpdateVersion(newest || installedVersion)
   if (!newest || !isNewer(newest, installedVersion)) return
   if (updateWasOffered && !isAskedFor && String(data.isUpdate) !== '0') return
-  updateWasOffered = true
   await whenIdle()
+  // What the user is writing comes first; the next look finds the version again.
+  if (hasInputToLose()) return
+  updateWasOffered = true
   await relaunch('/pages/submy/update', { data: JSON.stringify(versionQuery) })
 }, 300)
 
 /** Compares dotted versions part by part; a missing part counts as 0. */
-export function isNewer(version: string, installed: string) {
+function isNewer(version: string, installed: string) {
   const [ours, theirs] = [installed.split('.'), version.split('.')]
   for (let part = 0; part < Math.max(ours.length, theirs.length); part++) {
     const difference = Number(theirs[part] || 0) - Number(ours[part] || 0)
@@ -129,10 +131,13 @@ async function askForNotices() {
 }
 
 async function openPushedPage({ payload }: { payload?: PushPayload }) {
-  if (payload?.url && !(await isPage(payload.url))) return
-  await whenIdle()
-  if (!payload) void relaunch(homePage)
-  else if (payload.url) void open(payload.url, payload.query)
+  if (payload) {
+    if (!payload.url || !(await isPage(payload.url))) return
+    await whenIdle()
+    await open(payload.url, payload.query)
+  } else if (await mayCloseAll()) {
+    await relaunch(homePage)
+  }
 }
 
 /** Runs an action with the camera once the user has accepted the notice about it. */

@@ -1,18 +1,14 @@
 import { createPinia, defineStore } from 'pinia'
 import { reactive, toRefs, watch } from 'vue'
 import { storage } from '@/phone/storage'
-import { byPinyin } from './byPinyin'
 import { $http } from './http'
+import { byPinyin } from './initials'
+import type { Filed } from './initials'
 import type { UserInfo } from './records'
 import { endSession, session } from './session'
 
 /** An entry of the address book. The store itself reads only its key and its place in the alphabet. */
-export interface ContactEntry {
-  id: string
-  /** "A" to "Z", or "#" for all else. */
-  initial: string
-  customerName: string
-}
+type ContactEntry = Filed<{ id: string; customerName: string }>
 
 const defaults = {
   userInfo: {} as Partial<UserInfo>,

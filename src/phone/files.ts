@@ -1,4 +1,4 @@
-import { ask } from './notices'
+import { ask, hideLoading } from './notices'
 import { withinApp } from './presence'
 import { isInstalled } from './system'
 
@@ -10,10 +10,16 @@ interface Choice {
   camera?: boolean
 }
 
+/** Browsers open choosers, windows and other apps only within seconds of a tap: what has taken longer needs another one. */
+async function isTapped(question: string, confirmText: string) {
+  if (navigator.userActivation?.isActive !== false) return true
+  hideLoading()
+  return !!(await ask(question, { confirmText }))
+}
+
 /** Lets the user choose files; none when the choice is cancelled. */
 export async function pickFiles({ accept = '', multiple = false, camera = false }: Choice) {
-  // A chooser opens only within seconds of a tap, and the page may have had to wait for something.
-  if (!navigator.userActivation.isActive && !(await ask('请选择文件', { confirmText: '选择' }))) return []
+  if (!(await isTapped('请选择文件', '选择'))) return []
 
   const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple })
   if (camera) input.capture = 'environment'
@@ -58,8 +64,8 @@ const shownTypes =
 export async function openDocument(url: string) {
   const file = await download(url)
   if (isInstalled) await shareFile(file)
-  else if (shownTypes.test(file.type)) follow({ href: URL.createObjectURL(file), target: '_blank' })
-  else keepFile(file)
+  else if (!shownTypes.test(file.type)) keepFile(file)
+  else if (await isTapped('文件已下载', '打开')) follow({ href: URL.createObjectURL(file), target: '_blank' })
 }
 
 /** Saves a photo or a video on the phone; false when the user decides against it. */
@@ -75,8 +81,9 @@ export async function saveToAlbum(url: string) {
 export async function shareFile(file: File) {
   try {
     if (isInstalled) await shareInstalled(file)
-    else if (navigator.canShare?.({ files: [file] })) await navigator.share({ files: [file] })
-    else keepFile(file)
+    else if (!navigator.canShare?.({ files: [file] })) keepFile(file)
+    else if (await isTapped('文件已下载', '分享')) await navigator.share({ files: [file] })
+    else return false
     return true
   } catch (error) {
     if (/cancel|abort/i.test(String(error))) return false

@@ -1,65 +1,15 @@
-import {
-  computed,
-  inject,
-  onActivated,
-  onBeforeUnmount,
-  onDeactivated,
-  onMounted,
-  shallowReactive,
-  shallowRef,
-  watch,
-} from 'vue'
-import type { Component, InjectionKey, ShallowRef } from 'vue'
+import { shallowReactive, shallowRef } from 'vue'
 import { createRouter, createWebHashHistory } from 'vue-router'
 import type { LocationQuery, RouteLocationNormalized } from 'vue-router'
-import { isInApp } from './presence'
+import { declareRoutes, findRoute, foundRoute, loadCode, loadedCode } from './pageRoutes'
+import type { PageRoute } from './pageRoutes'
+import { alivePages, currentPage, pageStack, usePage } from './pageStack'
+import type { Entrance, Page } from './pageStack'
 
-export interface PageRoute {
-  /** A contract with push messages, stored links and the server. */
-  path: string
-  /** Plain text, or the key of a text between two per-cent signs. */
-  title?: string
-  /** The page's navigation bar is drawn for it, with its title; other pages draw their own. */
-  titleBar?: true
-  /** One of the roots of the tab bar. */
-  tab?: true
-  component: () => Promise<{ default: Component }>
-}
+export * from './pageEvents'
+export { alivePages, currentPage, pageKey, pageStack, usePage } from './pageStack'
+export type { Page, PageRoute }
 
-/** Pages lie on each other and stay alive below, with their input and their scroll position. */
-export interface Page {
-  id: number
-  /** Its place in the browser's history: going there from a higher one is a return. */
-  position: number
-  /** Marks its entry there: another one in the same place has replaced the page. */
-  entry?: number
-  route: PageRoute
-  address: string
-  query: Record<string, string>
-  /** What the page that opened it has handed over. */
-  record?: unknown
-  /** Missing when its code didn't load. */
-  component?: Component
-  /** The title while it runs, when it is not that of its route. */
-  title: ShallowRef<string | undefined>
-  /** The side from which it slides in; a page that takes the place of others has none. */
-  entrance?: Entrance
-  /** What the running page offers to the pages above it. */
-  exposed: Record<string, unknown> | null
-  /** The element that scrolls. */
-  body: HTMLElement | null
-  /** How many actions run in it: meanwhile it stays open, and nothing in it can be touched. */
-  running: ShallowRef<number>
-  listeners: Record<PageEvent, Set<() => unknown>>
-}
-
-interface Entrance {
-  from: string
-  /** In milliseconds. */
-  duration: number
-}
-
-type PageEvent = 'backPress' | 'pullDownRefresh' | 'reachBottom' | 'reload'
 type Query = Record<string, string | number | boolean | undefined>
 type Change = 'open' | 'replace' | 'switchTab' | 'relaunch'
 
@@ -81,23 +31,13 @@ interface Opening {
 }
 
 /** Browsers refuse history entries of some megabytes: a longer record is gone after a reload. */
-const longestRecord = 500_000
-
-export const pageKey: InjectionKey<Page> = Symbol('page')
-
-/** Every page that is alive, tabs that are not shown included, in the order of their opening. */
-export const alivePages = shallowReactive<Page[]>([])
-/** The open pages, the shown one last. */
-export const pageStack = shallowRef<Page[]>([])
-export const currentPage = () => pageStack.value.at(-1)
+const keepable = (text?: string) => (text && text.length <= 500_000 ? text : undefined)
 
 /** The router keeps the addresses; which page stands behind one is looked up here. */
 const router = createRouter({
   history: createWebHashHistory(),
   routes: [{ path: '/:path(.*)', component: {} }],
 })
-const routes = new Map<string, PageRoute>()
-let loadRoutes: Pages['all']
 let pagesOpened = 0
 let home = '/'
 /** The position of the lowest page: what lies below in the browser's history was closed by a relaunch. */
@@ -117,55 +57,22 @@ interface Pages {
 }
 
 export function declarePages(pages: Pages) {
-  ;({ home, all: loadRoutes } = pages)
-  addRoutes(pages.first)
+  home = pages.home
+  declareRoutes(pages.first, pages.all)
 }
 
-function addRoutes(added: PageRoute[]) {
-  for (const route of added) routes.set(route.path, route)
-}
-
-/** Undefined when there is no such page. Without the table of all pages, any but the first is one whose code is missing. */
-async function findRoute(url: string) {
-  const { path } = router.resolve(url)
-  try {
-    if (!routes.has(path)) addRoutes(await loadRoutes())
-    return routes.get(path)
-  } catch (error) {
-    return unreachable(path, error)
-  }
-}
-
-/** Stands in for a page until the table that knows it has loaded. */
-const unreachable = (path: string, reason?: unknown): PageRoute => ({
-  path,
-  component: () => Promise.reject(reason),
-})
-
-export const isPage = async (url: string) => !!(await findRoute(url))
-
-const loadedCode = new Map<PageRoute, Component>()
-
-/** The code of a page; undefined when it doesn't load. */
-async function loadCode(route: PageRoute) {
-  try {
-    const { default: component } = await route.component()
-    loadedCode.set(route, component)
-  } catch (error) {
-    console.error(error)
-  }
-  return loadedCode.get(route)
-}
+const routeOf = (url: string) => findRoute(router.resolve(url).path)
+export const isPage = async (url: string) => !!(await routeOf(url))
 
 /** Tries again to load what an open page lacks. */
 export async function completePage(page: Page) {
-  page.route = (await findRoute(page.address)) ?? page.route
+  page.route = (await routeOf(page.address)) ?? page.route
   page.component ??= await loadCode(page.route)
 }
 
 /** Loads the code of pages that the user may open next, once the shown page has had time for its own. */
 export function preloadPages(urls: string[]) {
-  const preload = async (url: string) => (await findRoute(url))?.component()
+  const preload = async (url: string) => (await routeOf(url))?.component()
   setTimeout(() => {
     for (const url of urls) preload(url).catch(() => {})
   }, 2000)
@@ -201,7 +108,7 @@ async function change(kind: Change, url: string, query: Query = {}, { record, en
     bottom: lowest,
     entry,
     entrance: kind === 'open' ? { from: 'right', duration: 300, ...entrance } : undefined,
-    record: text && text.length <= longestRecord ? text : undefined,
+    record: keepable(text),
   }
   const target = { path, query: { ...own, ...query } as LocationQuery, force: true, state }
   await (kind === 'open' ? router.push(target) : router.replace(target))
@@ -285,12 +192,6 @@ export function setPageTitle(title: string) {
   if (page) page.title.value = title
 }
 
-export function usePage() {
-  const page = inject(pageKey)
-  if (!page) throw new Error('Only a page and the components in it can use this')
-  return page
-}
-
 export const usePageQuery = () => usePage().query
 /** The record that the page was opened with. */
 export const usePageRecord = <Row extends object>() => usePage().record as Row | undefined
@@ -298,76 +199,7 @@ export const usePageRecord = <Row extends object>() => usePage().record as Row |
 /** Gives a page, while it is shown, the record that it is opened with again after a reload of the app. */
 export function keepRecord({ position }: Page, record: object) {
   if (history.state.position === position)
-    history.replaceState({ ...history.state, record: JSON.stringify(record) }, '')
-}
-
-const shownPage = computed(() => (isInApp.value ? currentPage() : undefined))
-
-/** Runs when the page is there, each time that it is on top again, and when the user comes back to the app. */
-export function onShow(run: () => unknown) {
-  const page = usePage()
-  onMounted(() => page === shownPage.value && run())
-  watch(shownPage, (shown) => shown === page && run(), { flush: 'post' })
-}
-
-/** Runs when another page covers the page, when the user leaves the app, and when the page closes. */
-export function onHide(run: () => unknown) {
-  const page = usePage()
-  let isShown = true
-  const update = (now: boolean) => {
-    if (isShown && !now) run()
-    isShown = now
-  }
-  watch(shownPage, (shown) => update(shown === page), { flush: 'post' })
-  onBeforeUnmount(() => update(false))
-}
-
-/** Runs when the user goes back, by the page's arrow, the phone's key or its gesture; `true` keeps the page open. */
-export const onBackPress = (run: () => boolean) => listen('backPress', run)
-/** Offers pull-down refresh; its mark stays until the returned promise ends. */
-export const onPullDownRefresh = (run: () => unknown) => listen('pullDownRefresh', run)
-/** Runs when the end of the page comes near, again and again while it brings more to show. */
-export const onReachBottom = (run: () => unknown) => listen('reachBottom', run)
-/** Asked before the app loads anew: `true` when the page would lose input. */
-export const onReload = (losesInput: () => boolean) => listen('reload', losesInput)
-export const hasInputToLose = () =>
-  alivePages.some(({ listeners }) => [...listeners.reload].some((losesInput) => losesInput()))
-
-/** A part that is kept alive out of view hears nothing. */
-function listen(event: PageEvent, run: () => unknown) {
-  const listeners = usePage().listeners[event]
-  const begin = () => void listeners.add(run)
-  const end = () => void listeners.delete(run)
-  begin()
-  onActivated(begin)
-  onDeactivated(end)
-  onBeforeUnmount(end)
-}
-
-/** Asks a page for more when its end is near: after it was scrolled or touched, and after it has loaded rows. */
-export function lookForEnd(page: Page) {
-  const { body, listeners } = page
-  const isNear = body && body.scrollHeight - body.scrollTop - body.clientHeight < 100
-  if (isNear && page === currentPage()) for (const run of listeners.reachBottom) run()
-}
-
-/** While the work runs, the page stays open and nothing in it can be touched. */
-export async function keepPage<Result>({ listeners, running }: Page, work: () => Promise<Result>) {
-  const staysOpen = () => true
-  listeners.backPress.add(staysOpen)
-  running.value++
-  try {
-    return await work()
-  } finally {
-    listeners.backPress.delete(staysOpen)
-    running.value--
-  }
-}
-
-/** Waits until nothing runs in the shown page: what runs there may go back, and must not close a page that came meanwhile. */
-export async function whenIdle() {
-  const isIdle = () => !currentPage()?.running.value
-  if (!isIdle()) await new Promise((resolve) => watch(isIdle, resolve, { once: true }))
+    history.replaceState({ ...history.state, record: keepable(JSON.stringify(record)) }, '')
 }
 
 /** Where the router is on its way to. */
@@ -399,7 +231,7 @@ router.beforeEach(async (to) => {
   // The app starts without a path, and home comes without the table of all pages.
   const route = to.path !== '/' && (await findRoute(to.path))
   if (!route) return home
-  if (!loadedCode.has(route)) await loadCode(route)
+  await loadCode(route)
   return true
 })
 
@@ -410,7 +242,7 @@ router.afterEach((to, _from, failure) => {
   const top = currentPage()
   const isReplaced = position === top?.position && entry !== top.entry
   const closesTabs = isReplaced && kind === 'relaunch'
-  const route = routes.get(to.path) ?? unreachable(to.path)
+  const route = foundRoute(to.path)
 
   // An address that was typed in knows no bottom.
   bottom = lowest ?? (top ? bottom : position)
@@ -452,7 +284,7 @@ function createPage(to: RouteLocationNormalized, route: PageRoute): Page {
     address: to.fullPath,
     query: plain(to.query),
     record: record && JSON.parse(record),
-    component: loadedCode.get(route),
+    component: loadedCode(route),
     title: shallowRef(),
     // A page that was gone after a reload lies there already when the user comes back to it.
     entrance: top && position > top.position ? entrance : undefined,

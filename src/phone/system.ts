@@ -1,28 +1,9 @@
 export const isIos = /iPhone|iPad|iPod/.test(navigator.userAgent)
-export const platform = isIos ? 'ios' : 'android'
 
 /** Runs as an installed app, where the plug-ins reach the phone itself. Its web view knows that before the first script. */
 export const isInstalled = !!(
   window as { Capacitor?: { isNativePlatform: () => boolean } }
 ).Capacitor?.isNativePlatform()
-
-export interface SystemInfo {
-  platform: 'ios' | 'android'
-  osName: 'ios' | 'android'
-  windowWidth: number
-  windowHeight: number
-  screenWidth: number
-  screenHeight: number
-}
-
-export const systemInfo = (): SystemInfo => ({
-  platform,
-  osName: platform,
-  windowWidth: innerWidth,
-  windowHeight: innerHeight,
-  screenWidth: screen.width,
-  screenHeight: screen.height,
-})
 
 /** Runs now, and each time that the app comes back to the front. */
 export function onForeground(run: () => void) {

@@ -23,6 +23,7 @@ export const describeTrialAccounts = () =>
     `试用账号（密码均为 ${trialPassword}）：`,
     ...trialAccounts.map(({ phone, name, role }) => `  ${phone}  ${name}  ${role}`),
     '',
+    '客户在 /outside/receipts 签收项目。',
     '短信验证码会显示在这里。',
   ].join('\n')
 

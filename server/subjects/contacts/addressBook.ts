@@ -1,4 +1,4 @@
-import { byPinyin } from '@/core/byPinyin'
+import { byPinyin } from '@/core/initials'
 import { getFirstLetter } from '@/core/pinyin'
 import type { PageResult } from '@/core/records'
 import type { CrmCustomer, CrmCustomerEntry } from '@/features/contacts/records'

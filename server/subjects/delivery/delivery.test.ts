@@ -83,3 +83,21 @@ test('the report of a group is one of its project, and made by who manages the w
   })
   expect(data.items).toMatchObject([{ partName: '试验压力', elseContent: '稳压30分钟' }])
 })
+
+test.each([
+  { answer: 'confirm', status: 1, prjStatus: '5' },
+  { answer: 'refuse', status: 2, prjStatus: '4' },
+] as const)('a project that waits for its customer goes on as they $answer, once', async (expected) => {
+  const { store, app } = startPlatform()
+  const { prjInfoId } = store.projects.find({ prjStatus: '3' })!
+  const { id } = store.confirmations.find({ prjInfoId })!
+  const reply = (answer: string) =>
+    app.request('/outside/receipts', { method: 'POST', body: new URLSearchParams({ id, answer }) })
+  expect(await (await app.request('/outside/receipts')).text()).toContain(`value="${id}"`)
+
+  await reply(expected.answer)
+  await reply('refuse')
+  expect(store.confirmations.get(id).status).toBe(expected.status)
+  expect(store.projects.get(prjInfoId).prjStatus).toBe(expected.prjStatus)
+  expect(await (await app.request('/outside/receipts')).text()).not.toContain(`value="${id}"`)
+})

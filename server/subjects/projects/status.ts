@@ -53,6 +53,8 @@ export const status: Calls = ({ on, store }) => {
 /** Brings a project to another status, with the time and the entry in its log that belong to it. */
 export function changeStatus(store: Store, user: User, project: Project, prjStatus: string, reason = '') {
   const { prjInfoId, prjStatus: before } = project
+  // Whoever sends a receipt again changes nothing.
+  if (prjStatus === before) return
   const now = timeText()
   const times: Record<string, Partial<Project>> = {
     1: { actBeginTime: project.actBeginTime || now },

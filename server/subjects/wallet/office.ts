@@ -2,6 +2,7 @@ import type { Hono } from 'hono'
 import { html } from 'hono/html'
 import { formatMoney } from '@/core/money'
 import type { Store } from '../../core/store'
+import { questionsPage } from '../../outside/page'
 import { decide } from './withdrawals'
 import type { Withdrawal } from './tables'
 
@@ -11,7 +12,7 @@ const address = '/outside/withdrawals'
 export function playOffice(app: Hono, store: Store) {
   app.get(address, (context) => {
     const open = store.withdrawals.list(({ approverStatus }) => approverStatus === 3 || approverStatus === 1)
-    return context.html(page(open))
+    return context.html(questionsPage('提现审批', open.map(toForm), '没有待处理的提现申请'))
   })
 
   app.post(address, async ({ req, redirect }) => {
@@ -20,29 +21,6 @@ export function playOffice(app: Hono, store: Store) {
     return redirect(address, 303)
   })
 }
-
-const page = (rows: Withdrawal[]) =>
-  html`<!doctype html>
-    <html lang="zh-CN">
-      <meta name="viewport" content="width=device-width, initial-scale=1" />
-      <title>提现审批</title>
-      <style>
-        body {
-          max-width: 480px;
-          margin: 0 auto;
-          padding: 12px;
-          font:
-            14px/1.6 system-ui,
-            sans-serif;
-        }
-        form {
-          padding: 12px 0;
-          border-top: 1px solid #ddd;
-        }
-      </style>
-      <h1>提现审批</h1>
-      ${rows.map(toForm)} ${rows.length ? '' : '没有待处理的提现申请'}
-    </html>`
 
 const toForm = ({ id, businessNumber, applyByName, changeMoney, bankName, approverStatus }: Withdrawal) =>
   html`<form method="post">

@@ -69,7 +69,7 @@ export function usePhotoUpload<Reply = unknown>({
         ? await appUpdateFile()
         : await chooseMedia({ type, camera, maximum: Math.min(9, maximum - files.value.length) })
     if (extension && chosen.some(({ name }) => !name.toLowerCase().endsWith(`.${extension}`)))
-      fail(`只能上传${extension.toUpperCase()}格式`, undefined)
+      fail(`只能上传${extension.toUpperCase()}格式`)
     files.value = [...files.value, ...chosen]
     if (!waits()) void sendNow(chosen)
   }

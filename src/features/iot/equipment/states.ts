@@ -8,8 +8,11 @@ export const equipmentStates: Record<number, { text: string; kind: StateKind }> 
   4: { text: '已下架', kind: 'waiting' },
 }
 
-export const rentText = ({ equipmentRentStates }: { equipmentRentStates: number }) =>
-  Number(equipmentRentStates) === 1 ? '使用中' : '已完成'
+/** The state of a rent. */
+export const rentState = ({ equipmentRentStates }: { equipmentRentStates: number }) => ({
+  text: Number(equipmentRentStates) === 1 ? '使用中' : '已完成',
+  kind: Number(equipmentRentStates) === 2 ? ('running' as const) : ('waiting' as const),
+})
 
 export const rentTime = ({ startTime, endTime }: { startTime: string; endTime?: string }) =>
   [startTime, endTime].filter(Boolean).join('-')

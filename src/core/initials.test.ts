@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { byPinyin } from './byPinyin'
+import { byPinyin } from './initials'
 
 test('people stand under their letters, and all others behind them', () => {
   const people = ['#1号仓库', 'Z曾国强', 'Z张三', 'A安文', 'S单雄', 'TTom', 'A阿明'].map((text) => ({
