@@ -16,6 +16,12 @@ export function daysBetween(from: string, to: string) {
   return Math.round((last - first) / 86_400_000)
 }
 
+/** Sorts rows by a field with a time, the latest first. Such texts are digits, which need no rules of a language. */
+export const latestBy =
+  <Field extends string>(field: Field) =>
+  ({ [field]: a }: Record<Field, string>, { [field]: b }: Record<Field, string>) =>
+    a === b ? 0 : a < b ? 1 : -1
+
 /** Whether a time lies in a range of days, which come as "2026-03-05" or "2026-3-5". An empty end is open. */
 export function isWithin(time: string, first?: string | null, last?: string | null) {
   if (!first && !last) return true

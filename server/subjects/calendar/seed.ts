@@ -1,5 +1,5 @@
 import { daysFromNow } from '../../core/dates'
-import { toPdf } from '../../core/pdf'
+import { keepDocument } from '../../core/files'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
 import type { CalendarTask } from './tables'
@@ -159,7 +159,7 @@ function seedTask(
 
   if (document) {
     const id = `task-${taskId}.pdf`
-    store.files.put({ id, type: 'application/pdf', content: toPdf(document, [content]) })
+    keepDocument(store, id, document, [content])
     store.taskFiles.put({ id, name: `${document}.pdf`, createBy: people[by].id, createTime, taskId })
   }
   for (const person of to) {

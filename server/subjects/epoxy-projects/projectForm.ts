@@ -1,4 +1,5 @@
 import type { EpoxyPrjInfo } from '@/features/epoxy-projects/records'
+import { latestBy } from '../../core/dates'
 import { nextCode } from '../../core/nextCode'
 import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
@@ -65,10 +66,7 @@ export const projectForm: Calls = ({ on, store }) => {
         corpId === user.corpId &&
         hasText([contractNo, companyBuyer, shipyardName, materialName], body.searchValue),
     )
-    return paged(
-      found.toSorted((a, b) => b.signingTime.localeCompare(a.signingTime)),
-      body,
-    )
+    return paged(found.toSorted(latestBy('signingTime')), body)
   })
 }
 

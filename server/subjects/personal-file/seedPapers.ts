@@ -6,7 +6,7 @@ import type {
   Profile,
 } from '@/features/personal-file/records'
 import { daysFromNow } from '../../core/dates'
-import { photoAddresses } from '../../core/photos'
+import { keepDrawing } from '../../core/files'
 import type { Store } from '../../core/store'
 import type { User } from '../../core/tables'
 import type { People } from '../account/people'
@@ -44,9 +44,9 @@ type PaperText = [title: string, lines: string[]]
 
 /** What users keep photos of. The second worker has none yet. */
 export function seedPapers(store: Store, { manager, constructionManager, worker }: People) {
-  const addPhoto = (owner: Omit<OwnPhoto, 'id' | 'name' | 'url' | 'filePath'>, content: ArrayBuffer) => {
+  const addPhoto = (owner: Omit<OwnPhoto, 'id' | 'name' | 'url' | 'filePath'>, svg: string) => {
     const id = `paper-${store.recordPhotos.list().length + 1}.svg`
-    const { path } = photoAddresses(store.files.put({ id, type: 'image/svg+xml', content }))
+    const path = keepDrawing(store, id, svg)
     store.recordPhotos.put({ ...owner, id, name: id, url: path, filePath: path })
   }
 

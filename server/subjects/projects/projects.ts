@@ -1,7 +1,7 @@
 import type { PageResult } from '@/core/records'
 import type { PrjListItem, PrjListQuery } from '@/features/projects/records'
 import type { UserPrjRole } from '@/features/team/records'
-import { daysFromNow, isWithin } from '../../core/dates'
+import { daysFromNow, isWithin, latestBy } from '../../core/dates'
 import { hasText, isChosen } from '../../core/search'
 import type { Store } from '../../core/store'
 import { paged } from '../../core/subject'
@@ -15,7 +15,7 @@ export const projects: Calls = ({ on, store }) => {
   on<Partial<PrjListQuery>>('POST api/Project/PrjList', ({ body, user }): PageResult<PrjListItem> => {
     const managerOf = managerNames(store)
     const found = projectsOf(store, user, body.prjOwnership).filter(toTest(body, managerOf))
-    const page = paged(found.toSorted(newestFirst), body)
+    const page = paged(found.toSorted(latestBy('createTime')), body)
     return {
       ...page,
       items: page.items.map((project) => ({ ...project, prjManagerName: managerOf(project) })),
@@ -51,10 +51,6 @@ export function managerNames(store: Store) {
     return userId ? store.users.get(userId).name : ''
   }
 }
-
-// Times are texts of digits, which need no rules of a language.
-const newestFirst = (a: Project, b: Project) =>
-  a.createTime === b.createTime ? 0 : a.createTime < b.createTime ? 1 : -1
 
 function toTest(query: Partial<PrjListQuery>, managerOf: (project: Project) => string) {
   const isOfKinds = toKindTest(query.elseStatus)
