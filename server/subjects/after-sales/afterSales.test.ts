@@ -11,11 +11,10 @@ import { startPlatform } from '../../testClient'
 
 const service = 'POST api/SaleAfterManagement'
 
-async function start(phone = '13800000001') {
+function start(phone = '13800000001') {
   const platform = startPlatform()
-  const { accessToken } = await platform.signIn(phone)
   const call = <Data>(name: string, fields: object) =>
-    platform.call<Data>(`${service}/${name}`, fields, accessToken)
+    platform.callAs<Data>(phone, `${service}/${name}`, fields)
   const list = async (fields: object) =>
     (await call<PageResult<AfterSaleProject>>('SaleAfterReturnedMoney', fields)).data.items
   return { ...platform, call, list }
@@ -24,7 +23,7 @@ async function start(phone = '13800000001') {
 const day = (days: number) => daysFromNow(days).slice(0, 10)
 
 test('a warranty runs from the delivery, and the earliest open visit is the next one', async () => {
-  const { call, list, store } = await start()
+  const { call, list, store } = start()
   const project = store.projects.find({ prjStatus: '3' })!
   const { prjInfoId } = project
   project.actDeliverTime = daysFromNow(-3)
@@ -56,7 +55,7 @@ test('a warranty runs from the delivery, and the earliest open visit is the next
 
 test('who is not in the team can neither set up the service nor report a visit', async () => {
   const stranger = '13800000004'
-  const { call, store } = await start(stranger)
+  const { call, store } = start(stranger)
   const { id: userId } = store.users.find({ phone: stranger })!
   const { dateId, prjInfoId } = store.returnVisits.find({ status: 0 })!
   for (const { teamId } of store.teamMembers.list({ prjInfoId, userId })) store.teamMembers.remove(teamId)
@@ -72,7 +71,7 @@ test('who is not in the team can neither set up the service nor report a visit',
 })
 
 test('delivered projects are found by kind and owner, in the order asked for', async () => {
-  const { list, store } = await start()
+  const { list, store } = start()
   const delivered = store.projects.list(({ actDeliverTime }) => !!actDeliverTime)
   expect(delivered.length).toBeGreaterThan(3)
   const times = async (sortord: number) =>
@@ -91,7 +90,7 @@ test('delivered projects are found by kind and owner, in the order asked for', a
 })
 
 test('an invoice moves the state of its project, which the list tells in codes of its own', async () => {
-  const { call, store } = await start()
+  const { call, store } = start()
   const project = store.projects.find({ prjStatus: '3' })!
   const { prjInfoId } = project
   Object.assign(project, { fullInvoiceStatus: 2, fullReturnStatus: 2 })

@@ -10,22 +10,16 @@ const people = { manager: '13800000001', leader: '13800000002', worker: '1380000
 type Person = keyof typeof people
 
 let platform: ReturnType<typeof startPlatform>
-let tokens: Record<Person, string>
 const ids = { manager: '1', leader: '2', worker: '3', other: '4' }
 
-beforeEach(async () => {
+beforeEach(() => {
   platform = startPlatform()
   for (const { id } of platform.store.calendarTasks.list()) platform.store.calendarTasks.remove(id)
   for (const { id } of platform.store.taskExecutors.list()) platform.store.taskExecutors.remove(id)
-  const signedIn = Object.entries(people).map(async ([name, phone]) => [
-    name,
-    (await platform.signIn(phone)).accessToken,
-  ])
-  tokens = Object.fromEntries(await Promise.all(signedIn))
 })
 
 const call = <Data>(person: Person, path: Path, fields?: object) =>
-  platform.call<Data>(path, fields, tokens[person])
+  platform.callAs<Data>(people[person], path, fields)
 
 /** The manager sends a task; gives its id. */
 async function send(fields: Partial<TaskInput> = {}) {

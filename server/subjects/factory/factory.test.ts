@@ -14,21 +14,17 @@ import { daysFromNow } from '../../core/dates'
 import { startPlatform } from '../../testClient'
 
 const day = (days: number) => daysFromNow(days).slice(0, 10)
-type Person = 'manager' | 'worker'
+const people = { manager: '13800000001', worker: '13800000003' }
+type Person = keyof typeof people
 
 let platform: ReturnType<typeof startPlatform>
-let tokens: Record<Person, string>
 
-beforeEach(async () => {
+beforeEach(() => {
   platform = startPlatform()
-  tokens = {
-    manager: (await platform.signIn('13800000001')).accessToken,
-    worker: (await platform.signIn('13800000003')).accessToken,
-  }
 })
 
 const call = <Data>(person: Person, path: Path, fields?: object) =>
-  platform.call<Data>(path, fields, tokens[person])
+  platform.callAs<Data>(people[person], path, fields)
 
 const factoryId = (factoryName: string) => platform.store.factories.find({ factoryName })!.id
 const projectId = () => platform.store.projects.find({ prjName: '普陀东礁船厂3号坞排水泵大修' })!.prjInfoId
@@ -188,17 +184,11 @@ test('rents are found by their state, which goes with the days and what is arran
 
 test('photos join the rent for which they were uploaded, and go with their uploader alone', async () => {
   const { input } = await rent('manager')
-  const upload = async (person: Person, type = 'image/png') => {
-    const body = new FormData()
-    body.append('BusinessId', input.id)
-    body.append('files0', new File(['picture'], 'a.png', { type }))
-    const reply = await platform.app.request('/platform/proc/api/SmartFactoryCommon/UploadFiles', {
-      method: 'POST',
-      body,
-      headers: { Authorization: `Bearer ${tokens[person]}` },
+  const upload = (person: Person, type = 'image/png') =>
+    call<{ id: string }[]>(person, 'POST PROC api/SmartFactoryCommon/UploadFiles', {
+      businessId: input.id,
+      file: new File(['picture'], 'a.png', { type }),
     })
-    return (await reply.json()) as { code: number; data: { id: string }[] }
-  }
   const photos = async () =>
     (await call<AreaRent>('manager', `POST ${areaPath}/getSchedulingInfo`, { id: input.id })).data
       .equipmentImgs
