@@ -1,3 +1,4 @@
+import { blankTexts } from '@/features/epoxy-projects/form/projectForm'
 import type { EpoxyPrjInfo } from '@/features/epoxy-projects/records'
 import { latestBy } from '../../core/dates'
 import { nextCode } from '../../core/nextCode'
@@ -19,25 +20,10 @@ interface ProjectForm extends Partial<EpoxyPrjInfo> {
 }
 
 const formFields = [
-  'prjName',
+  ...Object.keys(blankTexts),
   'constructionType',
-  'contractCode',
-  'contractId',
-  'contractTime',
-  'brandCode',
-  'materiaId',
-  'ownerCompany',
-  'ownerId',
-  'entrustCompany',
-  'entruetId',
-  'worksAreaCompany',
-  'worksAreaId',
-  'worksArea',
-  'worksSite',
   'guaranteePeriod',
-  'planDeliverTime',
-  'remark',
-] as const
+] as (keyof EpoxyPrjInfo)[]
 
 export const projectForm: Calls = ({ on, store }) => {
   on<ProjectForm>('POST PROC api/qel_Epoxy_PrjInfo/add', ({ body, user }) => {
