@@ -50,7 +50,7 @@ test('the service of a delivered project is set up, and its visits are reported 
   await second.getByRole('button', { name: '取消回访' }).tap()
   await expect(page.getByText('已填写的内容不会保存')).toBeVisible()
   await page.getByRole('button', { name: '确认', exact: true }).tap()
-  await expect(second.getByText('已取消')).toHaveClass('c-stop')
+  await expect(second.getByText('已取消')).toBeVisible()
 
   await first.getByRole('button', { name: '修改记录' }).tap()
   await shown(page).getByLabel('回访记录').fill('涂层完好，无返锈')

@@ -38,7 +38,7 @@ test('a post is published, answered, and brings the worker into the team', async
   await shown(phone).getByText('风机安装工').tap()
   await shown(phone).getByLabel('报名描述').fill('五年风机检修经验')
   await button(phone, '我要报名').tap()
-  await expect(shown(phone).getByRole('img', { name: '已报名' })).toBeVisible()
+  await expect(shown(phone).getByRole('heading', { name: '已报名' })).toBeVisible()
 
   await button(page, '我要招工').tap()
   await shown(page).getByText('风机安装工').tap()
@@ -91,6 +91,6 @@ test('a worker whose registration got no answer sees that it has arrived', async
     await route.abort()
   })
   await button(page, '我要报名').tap()
-  await expect(shown(page).getByRole('img', { name: '已报名' })).toBeVisible()
+  await expect(shown(page).getByRole('heading', { name: '已报名' })).toBeVisible()
   await expect(shown(page).getByText('持电工证')).toBeVisible()
 })

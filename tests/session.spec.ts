@@ -23,8 +23,9 @@ test('a launch without a session leads through the log-in to the page it asked f
   await expect(page).toHaveURL(/subItem\/parent\?prId=7%265$/)
 })
 
-test('who has no account yet registers, and enters the chosen company', async ({ page, platform }) => {
-  await page.goto('/')
+test('who was invited registers, and enters the chosen company', async ({ page, platform }) => {
+  await page.goto('/#/pages/subhead/interpage?userId=MTAwMDAz')
+  await page.getByRole('button', { name: '立即体验' }).click()
   await page.getByPlaceholder('请输入手机号').fill('13900000000')
   await page.getByRole('checkbox').click()
   await page.getByRole('button', { name: '获取验证码' }).click()

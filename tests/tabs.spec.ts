@@ -5,22 +5,21 @@ test.describe('a worker', () => {
 
   test('sees the messages in turn on home, and only one ticker runs', async ({ page }) => {
     await page.clock.install()
-    const messages = page.waitForResponse(/GetNewMessage/)
     await page.goto('/')
     const top = shown(page)
     const ticker = top.getByText(/^【.+】/)
     await expect(top.getByRole('heading', { name: '招工信息' })).toBeVisible()
-    await expect(ticker).toHaveText('【没有消息】')
-    await (await messages).finished()
-    await page.clock.runFor(3000)
     await expect(ticker).toHaveText(/^【.+】：.+/)
-    const first = await ticker.innerText()
+    const newest = await ticker.innerText()
+    await page.clock.runFor(3000)
+    await expect(ticker).not.toHaveText(newest)
+    const second = await ticker.innerText()
 
     await top.getByRole('tab', { name: '我的' }).click()
     await expect(top.getByText('可提现余额')).toBeVisible()
     await page.clock.runFor(30_000)
     await top.getByRole('tab', { name: '首页' }).click()
-    await expect(ticker).toHaveText(first)
+    await expect(ticker).toHaveText(second)
   })
 
   test('opens an order, but not a refused one', async ({ page }) => {

@@ -28,6 +28,8 @@ export async function askText({
       maxlength,
       autofocus: true,
       clearable: true,
+      // On white it would pass for a text to read.
+      style: { padding: '10px 12px', borderRadius: '8px', background: 'var(--van-background)' },
     })
   const isFilled = (action: string) => {
     if (action !== 'confirm' || text.value.trim()) return true

@@ -35,6 +35,10 @@ test('who registers enters the chosen company at once', async () => {
   )
   const { data: user } = await call<UserInfo>('POST USER authApi/auth/GetUserInfo', {}, second.accessToken)
   expect(user.corpName).toBe('蓝海工业服务有限公司')
+  // They write the daily report of that company, too.
+  expect(await call('GET PROC api/workreport/template/mine', {}, second.accessToken)).toMatchObject({
+    data: [{ name: '工程日报' }],
+  })
 
   const another = store.companies.find({ corpName: '东港船舶工程有限公司' })!.corpId
   await call('POST USER authApi/CorpUser/JoinCorp', { corpId: another }, second.accessToken)

@@ -52,7 +52,7 @@ export const companies: Calls = (platform) => {
 
     // Who registers enters the company named in the registration form; every other one is asked first.
     if (session.isRegistration && !store.memberships.find({ userId })) {
-      store.memberships.add({ corpId, userId, isAdmin: false })
+      enter(store, userId, corpId)
       return
     }
     if (store.joinApplications.find({ corpId, userId, applyStatus: '0' }))
@@ -79,15 +79,21 @@ export const companies: Calls = (platform) => {
 
     const isGranted = Number(auditType) === 1
     application.applyStatus = isGranted ? '1' : '2'
-    if (isGranted) store.memberships.add({ corpId, userId, isAdmin: false })
+    if (isGranted) enter(store, userId, corpId)
   })
+}
+
+function enter(store: Store, userId: string, corpId: string) {
+  store.memberships.add({ corpId, userId, isAdmin: false })
+  for (const { id, writers } of store.reportTemplates.list({ corpId }))
+    store.reportTemplates.change(id, { writers: [...writers, userId] })
 }
 
 export const administers = (store: Store, userId: string, corpId: string) =>
   !!store.memberships.find({ userId, corpId })?.isAdmin
 
 export function applyToJoin(store: Store, user: User, corpId: string, time = timeText()) {
-  store.joinApplications.add({
+  return store.joinApplications.add({
     ...store.companies.get(corpId),
     userId: user.id,
     name: user.name,

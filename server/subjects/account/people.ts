@@ -12,7 +12,7 @@ export const trialPassword = 'Quorrin123'
 const passwordHash = hashPassword(trialPassword)
 export const trialAccounts = [
   { name: '陈志远', phone: '13800000001', role: '项目经理，两家企业的管理员' },
-  { name: '林海峰', phone: '13800000002', role: '施工经理' },
+  { name: '林海峰', phone: '13800000002', role: '施工经理，企业管理员' },
   { name: '王建国', phone: phoneOwner.phone, role: '施工人员' },
   { name: '赵小磊', phone: '13800000004', role: '施工人员' },
   { name: '孙丽', phone: '13800000005', role: '尚未加入企业' },
@@ -47,9 +47,15 @@ export function seedPeople(store: Store) {
   store.memberships.add({ corpId: secondCompany.corpId, userId: manager.id, isAdmin: true })
   for (const user of [manager, constructionManager, worker, secondWorker]) {
     user.corpId = company.corpId
-    store.memberships.add({ corpId: company.corpId, userId: user.id, isAdmin: user === manager })
+    const isAdmin = user === manager || user === constructionManager
+    store.memberships.add({ corpId: company.corpId, userId: user.id, isAdmin })
   }
 
+  for (const [user, days] of [
+    [worker, -610],
+    [secondWorker, -422],
+  ] as const)
+    applyToJoin(store, user, company.corpId, daysFromNow(days, '08:45:00')).applyStatus = '1'
   applyToJoin(store, newcomer, secondCompany.corpId, daysFromNow(-1, '16:20:00'))
 
   return { company, secondCompany, manager, constructionManager, worker, secondWorker, newcomer }

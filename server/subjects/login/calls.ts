@@ -45,9 +45,13 @@ export const login: Calls = (platform) => {
     const { phone, name, invitationCode } = body
     if (!name) throw new Refusal('请填写真实姓名')
     const proven = store.provenPhones.find({ phone })
-    if (!proven || proven.until <= Date.now()) throw new Refusal('手机号验证已失效，请重新获取验证码登录')
-    store.provenPhones.remove(phone)
-    const { id } = addUser(store, { phone, name, invitationCode })
+    // Who misses the reply tries again, and gets the same account until it has a company.
+    const registered = store.users.find({ phone })
+    const isComplete = registered && store.memberships.find({ userId: registered.id })
+    if (!proven || proven.until <= Date.now() || isComplete)
+      throw new Refusal('手机号验证已失效，请重新获取验证码登录')
+    const { id } = registered ?? addUser(store, { phone, name, invitationCode })
+    store.users.change(id, { name, invitationCode })
     return openSession(platform, id, { isRegistration: true })
   })
 

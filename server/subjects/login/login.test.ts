@@ -115,8 +115,8 @@ test.each([
   })
 })
 
-test('only the owner of a phone can register it, once and at once', async () => {
-  const { call, receiveCode } = startPlatform()
+test('only the owner of a phone can register it, at once, and again until the account has a company', async () => {
+  const { call, receiveCode, store } = startPlatform()
   const register = () =>
     call<TokenPair>('POST USER authApi/auth/RegisterByApp', { phone: stranger, name: '周敏' })
   const proveNumber = async () =>
@@ -132,7 +132,9 @@ test('only the owner of a phone can register it, once and at once', async () => 
   expect(await register()).toMatchObject({ code: 400 })
 
   await proveNumber()
+  await register()
   const { data } = await register()
+  expect(store.users.list({ phone: stranger })).toHaveLength(1)
   expect(
     (await call<UserInfo>('POST USER authApi/auth/GetUserInfo', {}, data.accessToken)).data,
   ).toMatchObject({
@@ -140,6 +142,8 @@ test('only the owner of a phone can register it, once and at once', async () => 
     corpId: null,
     corpUserList: [],
   })
+  const { corpId } = store.companies.list()[0]!
+  await call('POST USER authApi/CorpUser/JoinCorp', { corpId }, data.accessToken)
   expect(await register()).toMatchObject({ code: 400 })
   expect(await proveNumber()).toMatchObject({ code: 200 })
 })

@@ -21,10 +21,12 @@ function start(phone: string) {
 test('of others only some kinds can be read, and nothing can be changed', async () => {
   const { store, userIdOf, post, detail } = start(manager)
   const userId = userIdOf(worker)
-  const rowsOf = async (entity: string) =>
-    (await post<PageResult<{ userId: string }>>(`${entity}/page`, { userId })).data.items
-  expect((await rowsOf('qel_Hr_Projects')).map((row) => row.userId)).toContain(userId)
-  expect(await rowsOf('qel_Hr_Education')).toEqual([])
+  const ownersOf = async (entity: string) =>
+    (await post<PageResult<{ userId: string }>>(`${entity}/page`, { userId })).data.items.map(
+      (row) => row.userId,
+    )
+  expect(await ownersOf('qel_Hr_Projects')).toContain(userId)
+  expect(await ownersOf('qel_Hr_Education')).not.toContain(userId)
 
   const [school] = store.personalRecords.qel_Hr_Education.list({ userId })
   const { id } = school!

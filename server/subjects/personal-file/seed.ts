@@ -40,6 +40,63 @@ export function seed(store: Store, people: People) {
       endTime: '2017-01-15',
     },
   ])
+  add('qel_Hr_Education', manager, [
+    {
+      school: '上海海事大学',
+      profession: '轮机工程',
+      education: '本科',
+      degrees: '学士',
+      startTime: '1999-09-01',
+      endTime: '2003-06-30',
+    },
+  ])
+  add('qel_Hr_Works', manager, [
+    {
+      companyName: '东港船舶工程有限公司',
+      position: '轮机工程师',
+      industry: '船舶修造',
+      location: '浙江舟山',
+      startTime: '2003-07-14',
+      endTime: '2012-03-31',
+    },
+    {
+      companyName: '蓝海工业服务有限公司',
+      position: '项目经理',
+      industry: '机械制造',
+      location: '浙江舟山',
+      startTime: '2012-04-09',
+      describe: '大修项目的报价、计划和交付',
+    },
+  ])
+  add('qel_Hr_Education', constructionManager, [
+    {
+      school: '浙江海洋大学',
+      profession: '机械设计制造及其自动化',
+      education: '本科',
+      degrees: '学士',
+      startTime: '2005-09-01',
+      endTime: '2009-06-30',
+    },
+  ])
+  add('qel_Hr_Works', constructionManager, [
+    {
+      companyName: '海岳重工船坞有限公司',
+      position: '机装工程师',
+      industry: '船舶修造',
+      location: '上海',
+      startTime: '2009-07-13',
+      endTime: '2015-04-30',
+      describe: '主机、轴系的安装和找正',
+    },
+    {
+      companyName: '蓝海工业服务有限公司',
+      position: '施工经理',
+      industry: '机械制造',
+      location: '浙江舟山',
+      startTime: '2015-05-11',
+      describe: '电厂和船厂设备检修的现场组织',
+    },
+  ])
   add('qel_Hr_Works', worker, [
     {
       companyName: '东礁船厂有限公司',
@@ -58,6 +115,23 @@ export function seed(store: Store, people: People) {
       startTime: '2016-03-15',
       describe: '泵、风机和齿轮箱大修',
     },
+  ])
+  for (const user of [manager, constructionManager])
+    add('qel_Hr_Addresses', user, [
+      {
+        siteType: '公司',
+        recipients: user.name,
+        phone: user.phone,
+        region: '330000;330900;330903',
+        addressDetails: '海港路66号',
+        isDefault: 1,
+      },
+    ])
+  add('qel_Hr_MergencyContacts', manager, [
+    { contactsName: '陈思远', contactsPhone: '13705806642', contactsRelation: '弟弟', isDefault: 1 },
+  ])
+  add('qel_Hr_MergencyContacts', constructionManager, [
+    { contactsName: '周婷', contactsPhone: '13957203318', contactsRelation: '妻子', isDefault: 1 },
   ])
   add('qel_Hr_Addresses', worker, [
     {
@@ -91,7 +165,13 @@ export function seed(store: Store, people: People) {
     add('qel_Hr_PaymentAccounts', user, [
       { defaultBank, bankName, openingBank, userName: user.name, creditCardNumbers },
     ])
-  for (const user of [worker, secondWorker]) add('qel_Hr_SignRecords', user, [labourContract(store, user)])
+  for (const [user, idNumber] of [
+    [manager, '3309**********0018'],
+    [constructionManager, '3309**********0037'],
+    [worker, '3309**********1213'],
+    [secondWorker, '3309**********0615'],
+  ] as const)
+    add('qel_Hr_SignRecords', user, [labourContract(store, user, idNumber)])
   seedPapers(store, people)
 }
 
@@ -120,7 +200,7 @@ function finishedProjects(store: Store, { id: userId }: User): Fields<'qel_Hr_Pr
 
 const roles: Record<string, string> = { 1: '项目管理', 2: '施工管理', 3: '施工人员', 4: '项目监理' }
 
-function labourContract(store: Store, { id, name, phone, userCode }: User) {
+function labourContract(store: Store, { id, name, phone, userCode }: User, idNumber: string) {
   const contractNumber = `LD${userCode}`
   const fileId = `contract-${id}.pdf`
   const lines = [`编号：${contractNumber}`, '甲方：蓝海工业服务有限公司', `乙方：${name}`, '期限：三年']
@@ -128,7 +208,7 @@ function labourContract(store: Store, { id, name, phone, userCode }: User) {
   return {
     labourType: '劳动合同',
     contractNumber,
-    idNumber: '3309**********1213',
+    idNumber,
     phone,
     signingDate: daysFromNow(-420).slice(0, 10),
     periodValidity: 3,

@@ -92,6 +92,14 @@ export function seedPapers(store: Store, { manager, constructionManager, worker 
     personalSpecialty: '大型旋转设备检修的组织和安全管理',
     personalPreference: '钓鱼',
   })
+  addProfile(constructionManager, {
+    dateBirth: '1986-11-04',
+    highestLevel: '本科',
+    highestDegree: '学士',
+    idNumber: '330902198611040037',
+    personalSpecialty: '旋转设备振动诊断、现场动平衡',
+    personalPreference: '长跑、摄影',
+  })
   addProfile(worker, {
     dateBirth: '1990-08-25',
     highestLevel: '大专',
@@ -140,7 +148,7 @@ export function seedPapers(store: Store, { manager, constructionManager, worker 
     efficaciousType: '固定期限',
   })
 
-  for (const user of [manager, worker])
+  for (const user of [manager, constructionManager, worker])
     addPaper('qel_Hr_Insurance', user, {
       insuranceNumber: `PEAC2026330900${user.userCode}`,
       insuranceName: '团体人身意外伤害保险',
@@ -167,7 +175,7 @@ export function seedPapers(store: Store, { manager, constructionManager, worker 
     examinationHospital: '舟山市妇幼保健院',
     conclusion: '1',
   })
-  for (const user of [manager, worker])
+  for (const user of [manager, constructionManager, worker])
     addPaper('qel_Hr_MedicalReports', user, {
       healthRecordType: '3',
       physicalExaminationDate: day(-95),

@@ -50,7 +50,7 @@ test('a task on which somebody works is not deleted', async () => {
   expect(workOrders.list({ planId })).toEqual([])
 })
 
-test('nobody gets two orders for a task', async () => {
+test('nobody gets two orders for a task, and who gets one is told', async () => {
   const { store } = platform
   const [order] = store.workOrders.list({ planId })
   const { userId } = store.teamMembers.find(
@@ -60,6 +60,8 @@ test('nobody gets two orders for a task', async () => {
   const workUserList = [{ userId: order!.userId }, { userId }, { userId }]
   await post('api/ConstructionPlan/WorkOderUpdate', { planId, workUserList })
   expect(store.workOrders.list({ planId })).toHaveLength(count + 1)
+  const { planName } = store.plans.get(planId)
+  expect(store.messages.list({ userId }).at(-1)!.noticeContent).toContain(`“${planName}”`)
 })
 
 test('moved tasks stand in their new order, with the others behind them', async () => {

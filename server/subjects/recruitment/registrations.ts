@@ -1,9 +1,9 @@
 import type { PageResult } from '@/core/records'
 import type { RecruitRegistration } from '@/features/recruitment/records'
-import { timeText } from '../../core/dates'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
+import { tellNews } from '../messages/tellNews'
 import { checkRole, managers } from '../projects/rights'
 import { checkManagerStays, joinTeam } from '../team/members'
 import { isOpen } from './posts'
@@ -55,16 +55,8 @@ export const registrations: Calls = ({ on, store }) => {
     if (isAdmitted === registration.isAdmitted) return
     if (isAdmitted) {
       joinTeam(store, prjInfoId, userId, '3', { source: 0 })
-      store.messages.add({
-        userId,
-        corpId: store.users.get(userId).corpId,
-        noticeCategory: 2,
-        noticeTitle: '招工录取',
-        noticeContent: `您报名的“${jobTitle}”已录取`,
-        noticeTime: timeText(),
-        prjId: prjInfoId,
-        readed: 0,
-      })
+      const content = `您报名的“${jobTitle}”已录取`
+      tellNews(store, userId, { prjId: prjInfoId, title: '招工录取', content })
     } else {
       const recruited = store.teamMembers.list({ prjInfoId, userId, source: 0 })
       if (recruited.some(({ identity }) => identity === '1')) checkManagerStays(store, prjInfoId, userId)

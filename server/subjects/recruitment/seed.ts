@@ -19,6 +19,7 @@ interface SeededPost extends Pick<
   /** Days from now: first and last day of the work, and the last day to register. */
   work: [first: number, last: number]
   deadline: number
+  contact?: 'constructionManager'
   answers?: Answer[]
 }
 
@@ -88,6 +89,33 @@ const posts: SeededPost[] = [
     deadline: 6,
   },
   {
+    prjName: '临港燃机空冷风机振动治理',
+    jobTitle: '风机检修钳工',
+    recruitmentQuota: 2,
+    detailedAddress: '上海市浦东新区临港新城层林路88号',
+    certificate: '高处作业证',
+    recruitBlurb: '空冷岛风机更换轴承，25米平台作业。',
+    work: [-15, 5],
+    deadline: -17,
+    contact: 'constructionManager',
+    answers: [{ from: 'newcomer', describe: '做过冷却塔风机检修。', reply: '本次已招满，下次优先联系您。' }],
+  },
+  {
+    prjName: '北仑码头装卸臂液压站检修',
+    jobTitle: '液压系统维修工',
+    recruitmentQuota: 3,
+    detailedAddress: '浙江省宁波市镇海区蛟川街道化工路5号',
+    certificate: '有限空间作业证',
+    recruitBlurb: '液压站清洗、换阀和打压，熟悉插装阀者优先。',
+    work: [6, 20],
+    deadline: 4,
+    contact: 'constructionManager',
+    answers: [
+      { from: 'secondWorker', describe: '修过两年船用液压舵机。' },
+      { from: 'newcomer', describe: '会看液压原理图，能自带工具。' },
+    ],
+  },
+  {
     prjName: '普陀东礁船厂3号坞排水泵大修',
     jobTitle: '水泵装配钳工',
     recruitmentQuota: 4,
@@ -109,8 +137,8 @@ const posts: SeededPost[] = [
 ]
 
 export function seed(store: Store, people: People) {
-  const { name: contactName, phone: telephone } = people.manager
-  for (const { prjName, work, deadline, answers = [], ...post } of posts) {
+  for (const { prjName, work, deadline, contact = 'manager', answers = [], ...post } of posts) {
+    const { name: contactName, phone: telephone } = people[contact]
     const prjInfoId = store.projects.find({ prjName })?.prjInfoId ?? store.epoxyProjects.find({ prjName })!.id
     const [startTime, endTime] = work.map((day) => daysFromNow(day).slice(0, 10).replaceAll('-', '/'))
     const { id: postId } = store.recruitPosts.add({

@@ -221,9 +221,11 @@ export function seed(store: Store, people: People) {
       writers,
       recipients,
       copies = [],
+      corpId,
       ...deadline
     }: Record<'writers' | 'recipients', Writer[]> & {
       copies?: Writer[]
+      corpId?: string
       cutoffTime?: string
     },
   ) => {
@@ -234,6 +236,7 @@ export function seed(store: Store, people: People) {
       deadline: deadline.cutoffTime ? 1 : 0,
       ...deadline,
       writers: idsOf(writers),
+      corpId,
       recipients: idsOf(recipients),
       copies: idsOf(copies),
     })
@@ -248,6 +251,7 @@ export function seed(store: Store, people: People) {
       writers: ['constructionManager', ...crew],
       recipients: ['manager'],
       copies: ['constructionManager'],
+      corpId: people.manager.corpId,
     }),
     daily,
   )

@@ -29,6 +29,8 @@ export const tables = () => ({
 export interface Template extends Omit<ReportTemplate, 'recipient' | 'ccs'> {
   /** Who reports under it. */
   writers: string[]
+  /** Who joins this company reports under it as well. */
+  corpId?: string
   /** Who scores the reports, and who gets a copy and may comment on it. */
   recipients: string[]
   copies: string[]

@@ -15,11 +15,12 @@ export function seed(store: Store, { manager, constructionManager, worker, secon
   ])
   pay(store, constructionManager, [[-38, '项目管理费', 15200]])
   withdraw(store, constructionManager, -12, 6000, 4)
+  withdraw(store, constructionManager, -1, 3000, 3)
   pay(store, secondWorker, [[-26, '工时报酬', 7980]])
   withdraw(store, secondWorker, -8, 7980, 4)
 
   pay(store, worker, monthsOfWork([7, 6, 5, 4, 3]))
-  withdraw(store, worker, -80, 28000, 4)
+  withdraw(store, worker, -86, 28000, 4)
   withdraw(store, worker, -72, 5000, 2)
   pay(store, worker, monthsOfWork([2, 1]))
   withdraw(store, worker, -27, 12000, 4)

@@ -27,6 +27,8 @@ export interface RecordList<Row> {
   /** Marks the record that counts unless another one is chosen. */
   mark?: { text: string; applies: (row: Row) => boolean }
   lines: (row: Row) => CardLine[]
+  /** Room for the longest label. */
+  labelWidth?: string
   images?: (row: Row) => FileRecord[]
 }
 
@@ -54,6 +56,7 @@ const lists: Lists = {
     isOpen: true,
     icon: 'materiaImg',
     title: (row) => row.projectName,
+    labelWidth: '8em',
     lines: (row) => [
       { label: 'Vandrel项目号', value: row.projectNumber },
       { label: '承接单位名称', value: row.serviceBureau },

@@ -33,10 +33,24 @@ export function barAxis(values: number[], total: number) {
 
 export const barLabel = (value: number) => (value > 100 ? '99+' : String(value || ''))
 
-/** A part of the bars is in view; a finger moves on to the others. */
+const windowOf = ({ length }: string[]) => ({ start: 0, end: length === 12 ? 50 : 20, zoomLock: true })
+
+/** The axis ends above its last step; a line and a number there would crowd that step. */
+function valueAxis(bars: Bars[], total: number) {
+  const values = bars.flatMap((bar) => bar.values)
+  const axis = barAxis(values, total)
+  const endsOnStep = axis.max % axis.interval === 0
+  return {
+    ...axis,
+    axisLabel: { showMaxLabel: endsOnStep },
+    splitLine: { showMaxLine: endsOnStep, lineStyle: { type: 'dashed' } },
+  } as const
+}
+
+/** A part of the bars is in view; a finger moves on to the others, and a thin bar below tells where it is. */
 export const barChart = ({ labels, bars, total, unit = '', barWidth }: Options): ChartOption => ({
   animation: false,
-  grid: { top: 20, bottom: 20, left: '8%', right: 10 },
+  grid: { top: 20, bottom: 30, left: '8%', right: 10 },
   xAxis: {
     type: 'category',
     data: labels,
@@ -46,18 +60,29 @@ export const barChart = ({ labels, bars, total, unit = '', barWidth }: Options):
   yAxis: {
     type: 'value',
     splitLine: { lineStyle: { type: 'dashed' } },
-    ...(total !== undefined &&
-      barAxis(
-        bars.flatMap(({ values }) => values),
-        total,
-      )),
+    ...(total !== undefined && valueAxis(bars, total)),
   },
   dataZoom: [
     {
+      type: 'slider',
+      ...windowOf(labels),
+      bottom: 0,
+      height: 4,
+      left: '8%',
+      right: 10,
+      showDetail: false,
+      showDataShadow: false,
+      brushSelect: false,
+      handleSize: 0,
+      moveHandleSize: 0,
+      borderColor: 'transparent',
+      backgroundColor: '#f2f3f5',
+      fillerColor: '#c8c9cc',
+      borderRadius: 2,
+    },
+    {
       type: 'inside',
-      start: 0,
-      end: labels.length === 12 ? 50 : 20,
-      zoomLock: true,
+      ...windowOf(labels),
       // A finger that moves up or down on the chart moves the page.
       preventDefaultMouseMove: false,
     },

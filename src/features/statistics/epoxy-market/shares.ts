@@ -51,6 +51,8 @@ export const sharesChart = (slices: PieSlice[]): ChartOption => ({
     label: { bleedMargin: 0, overflow: 'none' },
     labelLine: { length: 10, length2: 8 },
     data: slices.map(({ amount, value, color }) => ({ name: `${amount}L`, value, itemStyle: { color } })),
+    // Neighbours may have the same colour.
+    itemStyle: { borderColor: '#fff', borderWidth: 1 },
     emphasis: { itemStyle: { shadowBlur: 10, shadowOffsetX: 0, shadowColor: 'rgba(0, 0, 0, 0.5)' } },
   },
 })
