@@ -64,6 +64,17 @@ test('nobody gets two orders for a task, and who gets one is told', async () => 
   expect(store.messages.list({ userId }).at(-1)!.noticeContent).toContain(`“${planName}”`)
 })
 
+test('a new task has a code of its own, also after another one was deleted', async () => {
+  const add = async (planName: string) =>
+    (await post<string>('api/ConstructionPlan/PlanAdd', { prjInfoId, planName })).data
+  const first = await add('吊装')
+  await add('试车')
+  await post('api/WorkOrder/DeleteConstructionPlan', { planId: first })
+  await add('涂装')
+  const codes = platform.store.plans.list({ prjInfoId }).map(({ planCode }) => planCode)
+  expect(new Set(codes).size).toBe(codes.length)
+})
+
 test('moved tasks stand in their new order, with the others behind them', async () => {
   const read = async () => {
     const { data } = await post<PageResult<PlanListItem>>('api/ConstructionPlan/PlanList', {
