@@ -1,14 +1,13 @@
-import { toDate } from '@/core/dates'
+import { dayText, daysAgo, toDate } from '@/core/dates'
 
 /** A time as records carry it: "2026-03-05 08:15:00". */
 export const timeText = (time = new Date()) => time.toLocaleString('sv-SE')
 
 /** A time of another day, seen from today: `-1` is yesterday. */
-export function daysFromNow(days: number, clock = '08:00:00') {
-  const day = new Date()
-  day.setDate(day.getDate() + days)
-  return `${timeText(day).slice(0, 10)} ${clock}`
-}
+export const daysFromNow = (days: number, clock = '08:00:00') => `${dateFromNow(days)} ${clock}`
+
+/** Another day, seen from today. */
+export const dateFromNow = (days: number) => dayText(daysAgo(-days))
 
 /** Counts the nights from one day to another; a time counts as its day. */
 export function daysBetween(from: string, to: string) {

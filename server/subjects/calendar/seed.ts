@@ -1,4 +1,4 @@
-import { daysFromNow } from '../../core/dates'
+import { dateFromNow, daysFromNow } from '../../core/dates'
 import { keepDocument } from '../../core/files'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
@@ -150,8 +150,8 @@ function seedTask(
   const { id: taskId, content } = store.calendarTasks.add({
     status: 1,
     ...fields,
-    startDate: dayFromNow(first),
-    endDate: last ? dayFromNow(last) : '',
+    startDate: dateFromNow(first),
+    endDate: last ? dateFromNow(last) : '',
     projectId: project && store.projects.find({ prjName: project })!.prjInfoId,
     createBy: people[by].id,
     createTime,
@@ -188,5 +188,3 @@ function seedTask(
     })
   }
 }
-
-const dayFromNow = (days: number) => daysFromNow(days).slice(0, 10)

@@ -10,10 +10,9 @@ import type {
   ReservationPass,
 } from '@/features/factory/records'
 import type { Path } from '../../core/subject'
-import { daysFromNow } from '../../core/dates'
+import { dateFromNow } from '../../core/dates'
 import { startPlatform } from '../../testClient'
 
-const day = (days: number) => daysFromNow(days).slice(0, 10)
 const people = { manager: '13800000001', worker: '13800000003' }
 type Person = keyof typeof people
 
@@ -118,8 +117,8 @@ async function rent(person: Person, fields: Partial<AreaRentInput> = {}) {
     applyBy: '1',
     applyByName: '陈志远',
     applyByPhone: '13800000001',
-    applyStartTime: day(20),
-    applyEndTime: day(21),
+    applyStartTime: dateFromNow(20),
+    applyEndTime: dateFromNow(21),
     applyHourPeriod: '08:00-10:00,13:00-15:00',
     userCount: '3',
     memo: '',
@@ -137,15 +136,15 @@ async function bookedOn(person: Person, selectedTime: string) {
 
 test('a rent shows in the schedule as one’s own or another’s until it is cancelled', async () => {
   const { input } = await rent('manager')
-  const [year, month, date] = day(21).split('-').map(Number)
+  const [year, month, date] = dateFromNow(21).split('-').map(Number)
   expect(await bookedOn('manager', `${year}-${month}-${date}`)).toEqual([1, 0, 1, 0, 0])
-  expect(await bookedOn('worker', day(20))).toEqual([2, 0, 2, 0, 0])
-  expect(await bookedOn('worker', day(22))).toEqual([0, 0, 0, 0, 0])
+  expect(await bookedOn('worker', dateFromNow(20))).toEqual([2, 0, 2, 0, 0])
+  expect(await bookedOn('worker', dateFromNow(22))).toEqual([0, 0, 0, 0, 0])
 
   const cancel = (person: Person) => call(person, `POST ${areaPath}/cancelScheduling`, { id: input.id })
   expect((await cancel('worker')).code).toBe(400)
   expect((await cancel('manager')).code).toBe(200)
-  expect(await bookedOn('manager', day(21))).toEqual([0, 0, 0, 0, 0])
+  expect(await bookedOn('manager', dateFromNow(21))).toEqual([0, 0, 0, 0, 0])
 })
 
 test('an area goes with its factory, and hours with the factory’s periods', async () => {
@@ -154,7 +153,7 @@ test('an area goes with its factory, and hours with the factory’s periods', as
     { areaId: elsewhere },
     { applyHourPeriod: '' },
     { applyHourPeriod: '08:00-09:00' },
-    { applyEndTime: day(19) },
+    { applyEndTime: dateFromNow(19) },
     { prjId: '' },
     { userCount: '0' },
     { id: '' },

@@ -1,5 +1,5 @@
 import type { PersonalRecords, RecordEntity } from '@/features/personal-file/records'
-import { daysFromNow } from '../../core/dates'
+import { dateFromNow } from '../../core/dates'
 import { keepDocument } from '../../core/files'
 import type { Store } from '../../core/store'
 import type { User } from '../../core/tables'
@@ -210,7 +210,7 @@ function labourContract(store: Store, { id, name, phone, userCode }: User, idNum
     contractNumber,
     idNumber,
     phone,
-    signingDate: daysFromNow(-420).slice(0, 10),
+    signingDate: dateFromNow(-420),
     periodValidity: 3,
     images: [{ id: fileId, name: '劳动合同.pdf', url: path, filePath: path }],
   }

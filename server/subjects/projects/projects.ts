@@ -1,7 +1,7 @@
 import type { PageResult } from '@/core/records'
 import type { PrjListItem, PrjListQuery } from '@/features/projects/records'
 import type { UserPrjRole } from '@/features/team/records'
-import { daysFromNow, isWithin, latestBy } from '../../core/dates'
+import { dateFromNow, isWithin, latestBy } from '../../core/dates'
 import { hasText, isChosen } from '../../core/search'
 import type { Store } from '../../core/store'
 import { paged } from '../../core/subject'
@@ -76,7 +76,7 @@ const toFilterCode = (status: 0 | 1 | 2) => String(2 - status)
 
 /** By the codes of dictionary "A1006", of which one has to hold. */
 function toKindTest(codes: string[] = []) {
-  const yesterday = daysFromNow(-1).slice(0, 10)
+  const yesterday = dateFromNow(-1)
   return ({ isAfterSale, prjStatus, planDeliverTime, actDeliverTime }: Project) => {
     const isOpen = !actDeliverTime && !['6', '9'].includes(prjStatus)
     const kinds = [isAfterSale === 0 && '1', isOpen && isWithin(planDeliverTime, '', yesterday) && '2']
