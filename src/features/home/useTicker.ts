@@ -1,8 +1,8 @@
 import { ref } from 'vue'
 import { $http } from '@/core/http'
 import { $store } from '@/core/store'
+import { whileShown } from '@/core/whileShown'
 import type { MessageCategory } from '@/features/messages/records'
-import { onHide } from '@/phone/pages'
 
 const nothing = '【没有消息】'
 
@@ -10,19 +10,15 @@ const nothing = '【没有消息】'
 export function useTicker() {
   const text = ref(nothing)
   let messages: MessageCategory[] = []
-  let index = 0
-  let timer: ReturnType<typeof setInterval> | undefined
-  const stop = () => clearInterval(timer)
-
-  function show() {
-    const { title, content } = messages[index]!
-    text.value = `【${title}】：${content} `
-  }
+  let next = 0
 
   function showNext() {
-    index = index > messages.length - 2 ? 0 : index + 1
-    show()
+    const message = messages[next] ?? messages[0]
+    if (!message) return
+    text.value = `【${message.title}】：${message.content} `
+    next = messages.indexOf(message) + 1
   }
+  whileShown(showNext, 3000)
 
   async function load() {
     const { data } = await $http.get<MessageCategory[]>({
@@ -30,12 +26,8 @@ export function useTicker() {
       data: { companyName: $store.userInfo.corpName },
     })
     if (Array.isArray(data)) messages = data
-    stop()
-    if (!messages.length) return
-    if (text.value === nothing) show()
-    timer = setInterval(showNext, 3000)
+    if (text.value === nothing) showNext()
   }
 
-  onHide(stop)
   return { text, load }
 }

@@ -1,17 +1,9 @@
 import { ref } from 'vue'
-import { onHide, onShow } from '@/phone/pages'
+import { whileShown } from '@/core/whileShown'
 
 /** The time, second by second while the page is shown. */
 export function useClock() {
   const now = ref(Date.now())
-  let timer: ReturnType<typeof setInterval> | undefined
-  const tick = () => (now.value = Date.now())
-  const stop = () => clearInterval(timer)
-  onShow(() => {
-    stop()
-    tick()
-    timer = setInterval(tick, 1000)
-  })
-  onHide(stop)
+  whileShown(() => (now.value = Date.now()), 1000)
   return now
 }
