@@ -4,6 +4,8 @@ import type { PictureKey } from '@/core/pictures'
 import type { FileRecord } from '@/core/records'
 import type { PersonalRecords, RecordEntity } from '../records'
 
+export type AnyRecord = PersonalRecords[RecordEntity]
+
 /** A line of a card: a text, or a value with its label. */
 type CardLine = string | { label: string; value?: string | number; isPhone?: boolean }
 
@@ -48,11 +50,15 @@ const conclusions: Record<string, string> = {
   5: '其他疾病或异常',
 }
 
-type Lists = { [Entity in RecordEntity]?: RecordList<PersonalRecords[Entity]> }
+/** A list, which reads its rows as records of its kind. */
+const listOf = <Entity extends RecordEntity>(
+  entity: Entity,
+  list: Omit<RecordList<PersonalRecords[Entity]>, 'entity'>,
+) => ({ entity, ...list }) as RecordList<AnyRecord>
 
-const lists: Lists = {
-  qel_Hr_Projects: {
-    entity: 'qel_Hr_Projects',
+/** The lists by the routes of their pages. */
+export const recordLists: Record<string, RecordList<AnyRecord>> = {
+  '/pages/submy/resume': listOf('qel_Hr_Projects', {
     isOpen: true,
     icon: 'materiaImg',
     title: (row) => row.projectName,
@@ -68,9 +74,8 @@ const lists: Lists = {
       { label: '项目参与人数', value: row.participants },
       { label: '数据来源', value: row.dataSources === 0 ? 'app' : '平台' },
     ],
-  },
-  qel_Hr_Education: {
-    entity: 'qel_Hr_Education',
+  }),
+  '/pages/submy/education': listOf('qel_Hr_Education', {
     form: '/pages/submy/addtion',
     icon: 'resume',
     title: (row) => row.school,
@@ -84,9 +89,8 @@ const lists: Lists = {
       { label: '学位', value: row.degrees },
       { label: '描述', value: row.describe },
     ],
-  },
-  qel_Hr_Works: {
-    entity: 'qel_Hr_Works',
+  }),
+  '/pages/submy/worknote': listOf('qel_Hr_Works', {
     form: '/pages/submy/addnote',
     icon: 'jobresumeImg',
     title: (row) => row.companyName,
@@ -97,9 +101,8 @@ const lists: Lists = {
         labelled('所在地点', row.location),
         labelled('描述', row.describe),
       ].filter(Boolean),
-  },
-  qel_Hr_Certificates: {
-    entity: 'qel_Hr_Certificates',
+  }),
+  '/pages/submy/skill': listOf('qel_Hr_Certificates', {
     form: '/pages/submy/addskill',
     isOpen: true,
     icon: 'skills',
@@ -114,22 +117,8 @@ const lists: Lists = {
       { label: '有效期', value: row.efficaciousType },
     ],
     images: (row) => row.images ?? [],
-  },
-  qel_Hr_SignRecords: {
-    entity: 'qel_Hr_SignRecords',
-    icon: 'relation',
-    title: (row) => row.labourType,
-    lines: (row) => [
-      { label: '编号', value: row.contractNumber },
-      { label: '身份证号', value: row.idNumber },
-      { label: '联系方式', value: row.phone },
-      { label: '签订日期', value: row.signingDate },
-      { label: '有效期(年)', value: row.periodValidity },
-    ],
-    images: (row) => row.images ?? [],
-  },
-  qel_Hr_Insurance: {
-    entity: 'qel_Hr_Insurance',
+  }),
+  '/pages/submy/insure': listOf('qel_Hr_Insurance', {
     form: '/pages/submy/addinsure',
     icon: 'insure',
     title: (row) => row.insuranceName,
@@ -142,9 +131,8 @@ const lists: Lists = {
       { label: '保险公司', value: row.insuranceCompany },
     ],
     images: (row) => row.images ?? [],
-  },
-  qel_Hr_MedicalReports: {
-    entity: 'qel_Hr_MedicalReports',
+  }),
+  '/pages/submy/examination': listOf('qel_Hr_MedicalReports', {
     form: '/pages/submy/addExamination',
     query: (page) => ({ page, pageSize: 24 }),
     icon: 'examination',
@@ -156,9 +144,20 @@ const lists: Lists = {
       { label: '体检结论', value: conclusions[row.conclusion] },
     ],
     images: (row) => row.images ?? [],
-  },
-  qel_Hr_Addresses: {
-    entity: 'qel_Hr_Addresses',
+  }),
+  '/pages/submy/relation': listOf('qel_Hr_SignRecords', {
+    icon: 'relation',
+    title: (row) => row.labourType,
+    lines: (row) => [
+      { label: '编号', value: row.contractNumber },
+      { label: '身份证号', value: row.idNumber },
+      { label: '联系方式', value: row.phone },
+      { label: '签订日期', value: row.signingDate },
+      { label: '有效期(年)', value: row.periodValidity },
+    ],
+    images: (row) => row.images ?? [],
+  }),
+  '/pages/submy/address': listOf('qel_Hr_Addresses', {
     form: '/pages/submy/appendCommon',
     idName: 'listCommon',
     query: (page) => ({ page, pageSize: 10 }),
@@ -170,9 +169,8 @@ const lists: Lists = {
       { label: '手机号码', value: row.phone },
       { label: '详细地址', value: row.addressDetails },
     ],
-  },
-  qel_Hr_MergencyContacts: {
-    entity: 'qel_Hr_MergencyContacts',
+  }),
+  '/pages/submy/contact': listOf('qel_Hr_MergencyContacts', {
     form: '/pages/submy/emergent',
     icon: 'contact',
     title: (row) => row.contactsRelation,
@@ -181,9 +179,8 @@ const lists: Lists = {
       { label: '联系人姓名', value: row.contactsName },
       { label: '联系人电话', value: row.contactsPhone, isPhone: true },
     ],
-  },
-  qel_Hr_PaymentAccounts: {
-    entity: 'qel_Hr_PaymentAccounts',
+  }),
+  '/pages/submy/account': listOf('qel_Hr_PaymentAccounts', {
     form: '/pages/submy/bankcard',
     isPicker: true,
     icon: 'bank',
@@ -195,21 +192,5 @@ const lists: Lists = {
       { label: '银行卡号', value: row.creditCardNumbers },
       { label: '开 户 行', value: row.openingBank },
     ],
-  },
+  }),
 }
-
-export type AnyRecord = PersonalRecords[RecordEntity]
-
-/** The lists by the routes of their pages. */
-export const recordLists = {
-  '/pages/submy/resume': lists.qel_Hr_Projects,
-  '/pages/submy/education': lists.qel_Hr_Education,
-  '/pages/submy/worknote': lists.qel_Hr_Works,
-  '/pages/submy/skill': lists.qel_Hr_Certificates,
-  '/pages/submy/insure': lists.qel_Hr_Insurance,
-  '/pages/submy/examination': lists.qel_Hr_MedicalReports,
-  '/pages/submy/relation': lists.qel_Hr_SignRecords,
-  '/pages/submy/address': lists.qel_Hr_Addresses,
-  '/pages/submy/contact': lists.qel_Hr_MergencyContacts,
-  '/pages/submy/account': lists.qel_Hr_PaymentAccounts,
-} as Record<string, RecordList<AnyRecord>>
