@@ -11,7 +11,7 @@ export interface TabItem {
 }
 
 /** The value of the active tab: the first one as long as no tab has the wanted value. */
-export function useActiveTab(tabs: () => TabItem[], wanted: () => TabItem['value']) {
+export function useActiveTab(tabs: () => readonly TabItem[], wanted: () => TabItem['value']) {
   const chosen = ref(wanted())
   watch(wanted, (value) => (chosen.value = value))
   return computed({
