@@ -93,5 +93,11 @@ export default defineConfig((env) => ({
     'import.meta.env.VITE_VERSION': JSON.stringify(app.version),
     'import.meta.env.VITE_HAS_FIREBASE': existsSync('android/app/google-services.json'),
   },
-  test: { include: ['{src,server,pictures}/**/*.test.ts'], testTimeout: 30_000 },
+  test: {
+    include: ['{src,server,pictures}/**/*.test.ts'],
+    testTimeout: 30_000,
+    // A process for each file would take most of the time.
+    isolate: false,
+    setupFiles: 'scripts/freshModules.ts',
+  },
 }))

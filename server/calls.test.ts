@@ -2,6 +2,7 @@ import { posix } from 'node:path'
 import { expect, test, vi } from 'vitest'
 import { createPlatform } from './core/platform'
 import { toAddress } from './core/subject'
+import { readSources } from '../scripts/sources'
 
 interface AppCall {
   method: string
@@ -31,25 +32,21 @@ vi.mock('@/core/http', () => ({
 const { $httpApi } = await import('@/core/httpApi')
 const { smartFactoryApi } = await import('@/components/factory/smartFactoryApi')
 const named = { ...$httpApi, ...smartFactoryApi } as unknown as Record<string, (data: object) => AppCall>
-const filesOfNames = ['/src/core/httpApi.ts', '/src/components/factory/smartFactoryApi.ts']
+const filesOfNames = ['src/core/httpApi.ts', 'src/components/factory/smartFactoryApi.ts']
 
-const sources = import.meta.glob<string>(['/src/**/*.{ts,vue}', '!/src/dev/**'], {
-  query: '?raw',
-  import: 'default',
-  eager: true,
-})
+const sources = readSources('src')
 
 /** The files that the app is built from: a page helper without a page makes no calls yet. */
 function usedFiles() {
   // Templates use the kit without an import.
   const used = new Set(
-    Object.keys(sources).filter((file) => /^\/src\/(main\.ts|components\/.+\.vue)$/.test(file)),
+    Object.keys(sources).filter((file) => /^src\/(main\.ts|components\/.+\.vue)$/.test(file)),
   )
   for (const file of used) {
     for (const [, path] of sources[file]!.matchAll(
       /^(?!import type).*(?:from |import\(|import )'([.@][^']+)'/gm,
     )) {
-      const target = path!.startsWith('@') ? path!.replace('@', '/src') : posix.join(file, '..', path!)
+      const target = path!.startsWith('@') ? path!.replace('@', 'src') : posix.join(file, '..', path!)
       for (const name of [target, `${target}.ts`]) if (name in sources) used.add(name)
     }
   }

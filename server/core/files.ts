@@ -3,6 +3,7 @@ import { extname } from 'node:path'
 import type { Hono } from 'hono'
 import type { FileRecord } from '@/core/records'
 import type { Store } from './store'
+import { toPdf } from './pdf'
 import { photoAddresses } from './photos'
 
 /** Keeps an uploaded file. Its address can be opened without a session, as a picture on a page is. */
@@ -19,6 +20,18 @@ export async function keepFile(store: Store, file: File, textList?: string[]): P
 export async function keepPhoto(store: Store, file: File, textList: string[]) {
   const { id } = await keepFile(store, file, textList)
   return photoAddresses(store.files.get(id))
+}
+
+/** Keeps a document that the platform writes itself, and gives its address. */
+export function keepDocument(store: Store, id: string, title: string, lines: string[]) {
+  const content = toPdf(title, lines)
+  return photoAddresses(store.files.put({ id, type: 'application/pdf', content })).path
+}
+
+/** Keeps a picture that the platform draws itself, and gives its address. */
+export function keepDrawing(store: Store, id: string, svg: string) {
+  const content = new TextEncoder().encode(svg).buffer
+  return photoAddresses(store.files.put({ id, type: 'image/svg+xml', content })).path
 }
 
 export function serveFiles(app: Hono, store: Store) {

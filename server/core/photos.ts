@@ -68,4 +68,5 @@ async function printTexts({ content, textList = [] }: StoredFile) {
 </svg>`
 }
 
-const escape = (text: string) => text.replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`)
+/** A text for a drawing. */
+export const escape = (text: string) => text.replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`)

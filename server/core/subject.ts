@@ -75,17 +75,19 @@ export class ReplyWith {
 }
 
 export interface PageQuery {
+  /** The number of the page; some calls name it in the other way. */
   pageNo?: number
-  /** Some calls name the page number so. */
   page?: number
+  /** How many rows it has. */
   pageSize?: number
+  size?: number
   searchValue?: string
 }
 
 /** Cuts the asked page out of all rows. */
-export function paged<Row>(rows: Row[], { pageNo, page, pageSize }: PageQuery): PageResult<Row> {
-  const size = Math.max(1, Number(pageSize) || 10)
-  const end = Math.max(1, Number(pageNo ?? page) || 1) * size
+export function paged<Row>(rows: Row[], query: PageQuery): PageResult<Row> {
+  const size = Math.max(1, Number(query.pageSize ?? query.size) || 10)
+  const end = Math.max(1, Number(query.pageNo ?? query.page) || 1) * size
   const hasNextPage = end < rows.length
   return {
     items: rows.slice(end - size, end),

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { resolveTitle } from '@/core/texts'
+import { readSources } from '../../scripts/sources'
 import { routes } from './routes'
 
 const paths = routes.map((route) => route.path)
@@ -12,12 +13,7 @@ test('each of the 278 pages has an address of its own', () => {
 })
 
 test('every page that the source names exists', () => {
-  const sources = import.meta.glob<string>(['/{src,server,hybrid}/**/*.{ts,vue,js,html}', '!/**/*.test.ts'], {
-    query: '?raw',
-    import: 'default',
-    eager: true,
-  })
-  const named = Object.entries(sources).flatMap(([file, source]) =>
+  const named = Object.entries(readSources('src', 'server', 'hybrid')).flatMap(([file, source]) =>
     [...source.matchAll(/['"`](\/pages\/[^'"`?#\s]*)/g)].map(([, path]) => ({ file, path: path! })),
   )
   expect(named.length).toBeGreaterThan(300)

@@ -46,27 +46,27 @@ test('who registers enters the chosen company at once', async () => {
 })
 
 test('an application is decided by an administrator of the company, once', async () => {
-  const { call, signIn, store } = startPlatform()
-  const [{ accessToken: applicant }, { accessToken: admin }] = [await signIn(worker), await signIn(manager)]
+  const { callAs, store } = startPlatform()
   const { corpId } = store.companies.find({ corpName: '东港船舶工程有限公司' })!
   const { id: userId } = store.users.find({ phone: worker })!
-  const decide = async (auditType: number, token: string) =>
-    (await call('POST authApi/CorpUser/JoinCorpByApply', { corpId, userId, auditType }, token)).code
-  const listFor = async (token: string) =>
-    (await call<PageResult<JoinApplication>>('POST apiauth/CorpUserApply/GetApplyList', {}, token)).data.items
+  const decide = async (auditType: number, phone: string) =>
+    (await callAs(phone, 'POST authApi/CorpUser/JoinCorpByApply', { corpId, userId, auditType })).code
+  const listFor = async (phone: string) =>
+    (await callAs<PageResult<JoinApplication>>(phone, 'POST apiauth/CorpUserApply/GetApplyList', {})).data
+      .items
 
-  await call('POST USER authApi/CorpUser/JoinCorp', { corpId, userId: 'ignored' }, applicant)
-  expect(await call('POST USER authApi/CorpUser/JoinCorp', { corpId }, applicant)).toMatchObject({
+  await callAs(worker, 'POST USER authApi/CorpUser/JoinCorp', { corpId, userId: 'ignored' })
+  expect(await callAs(worker, 'POST USER authApi/CorpUser/JoinCorp', { corpId })).toMatchObject({
     code: 400,
   })
-  expect(await listFor(applicant)).toEqual([])
-  expect((await listFor(admin))[0]).toMatchObject({ name: '王建国', applyStatus: '0' })
+  expect(await listFor(worker)).toEqual([])
+  expect((await listFor(manager))[0]).toMatchObject({ name: '王建国', applyStatus: '0' })
 
-  expect(await decide(1, applicant)).toBe(400)
-  expect(await decide(1, admin)).toBe(200)
-  expect(await decide(2, admin)).toBe(400)
-  expect((await listFor(admin))[0]).toMatchObject({ applyStatus: '1' })
-  expect(await call('POST USER authApi/auth/ChangeCorpByApp', { corpId }, applicant)).toMatchObject({
+  expect(await decide(1, worker)).toBe(400)
+  expect(await decide(1, manager)).toBe(200)
+  expect(await decide(2, manager)).toBe(400)
+  expect((await listFor(manager))[0]).toMatchObject({ applyStatus: '1' })
+  expect(await callAs(worker, 'POST USER authApi/auth/ChangeCorpByApp', { corpId })).toMatchObject({
     code: 200,
   })
 })

@@ -5,23 +5,12 @@ import { startPlatform } from '../../testClient'
 const worker = '13800000003'
 
 test('users change their name and picture', async () => {
-  const { app, call, signIn } = startPlatform()
-  const { accessToken } = await signIn(worker)
-  const profile = async () =>
-    (await call<UserInfo>('POST USER authApi/auth/GetUserInfo', {}, accessToken)).data
+  const { app, callAs } = startPlatform()
+  const profile = async () => (await callAs<UserInfo>(worker, 'POST USER authApi/auth/GetUserInfo')).data
   const rename = async (name: string) =>
-    (await call('POST authApi/user/updateUser', { name, id: '1' }, accessToken)).code
-  const upload = async (file: File) => {
-    const body = new FormData()
-    body.append('file', file)
-    const headers = { Authorization: `Bearer ${accessToken}` }
-    const reply = await app.request('/platform/user/authApi/user/updateUserHead', {
-      method: 'POST',
-      body,
-      headers,
-    })
-    return ((await reply.json()) as { code: number }).code
-  }
+    (await callAs(worker, 'POST authApi/user/updateUser', { name, id: '1' })).code
+  const upload = async (file: File) =>
+    (await callAs(worker, 'POST USER authApi/user/updateUserHead', { file })).code
 
   expect([await rename(' '), await rename('字'.repeat(31)), await rename(' 王建军 ')]).toEqual([
     400, 400, 200,

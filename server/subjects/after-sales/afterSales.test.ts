@@ -6,29 +6,30 @@ import type {
   InvoiceRecord,
   InvoicingProject,
 } from '@/features/after-sales/records'
-import { daysFromNow } from '../../core/dates'
+import { dateFromNow, daysFromNow } from '../../core/dates'
 import { startPlatform } from '../../testClient'
 
 const service = 'POST api/SaleAfterManagement'
 
-async function start(phone = '13800000001') {
+function start(phone = '13800000001') {
   const platform = startPlatform()
-  const { accessToken } = await platform.signIn(phone)
   const call = <Data>(name: string, fields: object) =>
-    platform.call<Data>(`${service}/${name}`, fields, accessToken)
+    platform.callAs<Data>(phone, `${service}/${name}`, fields)
   const list = async (fields: object) =>
     (await call<PageResult<AfterSaleProject>>('SaleAfterReturnedMoney', fields)).data.items
   return { ...platform, call, list }
 }
 
-const day = (days: number) => daysFromNow(days).slice(0, 10)
-
 test('a warranty runs from the delivery, and the earliest open visit is the next one', async () => {
-  const { call, list, store } = await start()
+  const { call, list, store } = start()
   const project = store.projects.find({ prjStatus: '3' })!
   const { prjInfoId } = project
   project.actDeliverTime = daysFromNow(-3)
-  const setUp = { prjInfoId, warrantyPeriod: 365, returnDates: [day(40), day(9), day(20)] }
+  const setUp = {
+    prjInfoId,
+    warrantyPeriod: 365,
+    returnDates: [dateFromNow(40), dateFromNow(9), dateFromNow(20)],
+  }
 
   // The second call is a repeat after a lost reply.
   for (const attempt of [1, 2])
@@ -37,34 +38,38 @@ test('a warranty runs from the delivery, and the earliest open visit is the next
   expect(await next()).toMatchObject({
     isAfterSale: 0,
     warrantyPeriod: 365,
-    warrantyTime: `${day(362)} 00:00:00`,
-    nextSaleAfter: day(9),
+    warrantyTime: `${dateFromNow(362)} 00:00:00`,
+    nextSaleAfter: dateFromNow(9),
     remainDays: 9,
   })
 
   const { data } = await call<AfterSaleDetail>('SaleAfterPjDetail', { prjInfoId })
   const visits = data.callbackDetailList!
-  expect(visits.map(({ returnDate }) => returnDate)).toEqual([day(9), day(20), day(40)])
+  expect(visits.map(({ returnDate }) => returnDate)).toEqual([
+    dateFromNow(9),
+    dateFromNow(20),
+    dateFromNow(40),
+  ])
   const [first, second] = visits.map(({ dateId }) => dateId)
   const report = { dateId: first, returnPeople: '林海峰', returnContent: '正常' }
   expect((await call('SaleAfterPjDetailUpdate', report)).code).toBe(200)
   expect((await call('UpdateIsAfterSaleByDateId', { dateId: first })).code).toBe(400)
   expect((await call('UpdateIsAfterSaleByDateId', { dateId: second })).code).toBe(200)
   expect((await call('SaleAfterPjDetailUpdate', { ...report, dateId: second })).code).toBe(400)
-  expect(await next()).toMatchObject({ nextSaleAfter: day(40) })
+  expect(await next()).toMatchObject({ nextSaleAfter: dateFromNow(40) })
 })
 
 test('who is not in the team can neither set up the service nor report a visit', async () => {
   const stranger = '13800000004'
-  const { call, store } = await start(stranger)
+  const { call, store } = start(stranger)
   const { id: userId } = store.users.find({ phone: stranger })!
   const { dateId, prjInfoId } = store.returnVisits.find({ status: 0 })!
   for (const { teamId } of store.teamMembers.list({ prjInfoId, userId })) store.teamMembers.remove(teamId)
   const calls = {
-    UpdateGuaranteePeriodAtSaleAfter: { prjInfoId, warrantyPeriod: 9, returnDates: [day(1)] },
+    UpdateGuaranteePeriodAtSaleAfter: { prjInfoId, warrantyPeriod: 9, returnDates: [dateFromNow(1)] },
     SaleAfterPjDetailUpdate: { dateId, returnPeople: '赵小磊', returnContent: '正常' },
     UpdateIsAfterSaleByDateId: { dateId },
-    InvoiceCallbackAdd: { prjInfoId, type: 0, code: '1', time: day(0), isFull: 1, money: 1 },
+    InvoiceCallbackAdd: { prjInfoId, type: 0, code: '1', time: dateFromNow(0), isFull: 1, money: 1 },
   }
   for (const [name, fields] of Object.entries(calls))
     expect([name, (await call(name, fields)).code]).toEqual([name, 400])
@@ -72,7 +77,7 @@ test('who is not in the team can neither set up the service nor report a visit',
 })
 
 test('delivered projects are found by kind and owner, in the order asked for', async () => {
-  const { list, store } = await start()
+  const { list, store } = start()
   const delivered = store.projects.list(({ actDeliverTime }) => !!actDeliverTime)
   expect(delivered.length).toBeGreaterThan(3)
   const times = async (sortord: number) =>
@@ -91,12 +96,12 @@ test('delivered projects are found by kind and owner, in the order asked for', a
 })
 
 test('an invoice moves the state of its project, which the list tells in codes of its own', async () => {
-  const { call, store } = await start()
+  const { call, store } = start()
   const project = store.projects.find({ prjStatus: '3' })!
   const { prjInfoId } = project
   Object.assign(project, { fullInvoiceStatus: 2, fullReturnStatus: 2 })
   const add = (fields: object) =>
-    call('InvoiceCallbackAdd', { prjInfoId, time: day(0), money: '10.5', ...fields })
+    call('InvoiceCallbackAdd', { prjInfoId, time: dateFromNow(0), money: '10.5', ...fields })
   const row = async () => {
     const { data } = await call<PageResult<InvoicingProject>>('SaleAfterCallback', { prjOwnership: 1 })
     const { fullInvoiceStatus, fullReturnStatus } = data.items.find(({ id }) => id === prjInfoId)!

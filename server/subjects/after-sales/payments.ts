@@ -8,7 +8,7 @@ import type {
   NewPayment,
   ReceiptRecord,
 } from '@/features/after-sales/records'
-import { daysBetween, timeText } from '../../core/dates'
+import { daysBetween, latestBy, timeText } from '../../core/dates'
 import { keepFile } from '../../core/files'
 import { paged, Refusal } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
@@ -51,10 +51,7 @@ export const payments: Calls = ({ on, store }) => {
     ({ body, user }): PageResult<InvoiceRecord> => {
       checkSeen(store, user, body.prjInfoId)
       const found = store.invoices.list({ prjInfoId: body.prjInfoId })
-      return paged(
-        found.toSorted((a, b) => b.inInvTime.localeCompare(a.inInvTime)),
-        body,
-      )
+      return paged(found.toSorted(latestBy('inInvTime')), body)
     },
   )
 
@@ -63,10 +60,7 @@ export const payments: Calls = ({ on, store }) => {
     ({ body, user }): PageResult<ReceiptRecord> => {
       checkSeen(store, user, body.prjInfoId)
       const found = store.receipts.list({ prjInfoId: body.prjInfoId })
-      return paged(
-        found.toSorted((a, b) => b.setTime.localeCompare(a.setTime)),
-        body,
-      )
+      return paged(found.toSorted(latestBy('setTime')), body)
     },
   )
 

@@ -1,4 +1,4 @@
-import { daysBetween, daysFromNow, timeText } from '../../core/dates'
+import { dateFromNow, daysBetween, daysFromNow, timeText } from '../../core/dates'
 import type { Store } from '../../core/store'
 
 export function seed(store: Store) {
@@ -41,7 +41,7 @@ function seedVisits(store: Store) {
   for (const { prjInfoId, actDeliverTime } of store.projects.list({ isAfterSale: 0 })) {
     const delivered = daysBetween(timeText(), actDeliverTime)
     for (const [index, days] of daysOfVisits.entries()) {
-      const returnDate = daysFromNow(delivered + days).slice(0, 10)
+      const returnDate = dateFromNow(delivered + days)
       const isOver = delivered + days < 0
       const report = { returnPeople: '林海峰', returnContent: '现场查看修复部位，状况良好，客户无异议。' }
       store.returnVisits.add({

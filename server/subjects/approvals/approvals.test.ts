@@ -5,19 +5,18 @@ import { startPlatform } from '../../testClient'
 
 const [manager, worker] = ['13800000001', '13800000003']
 
-async function start(phone: string) {
+function start(phone: string) {
   const platform = startPlatform()
-  const { accessToken } = await platform.signIn(phone)
   const { flowId } = platform.store.approvalForms.find({ formName: '采购申请' })!
   return {
     ...platform,
     flowId,
-    ask: <Data>(path: string, fields: object) => platform.call<Data>(`POST ${path}`, fields, accessToken),
+    ask: <Data>(path: string, fields: object) => platform.callAs<Data>(phone, `POST ${path}`, fields),
   }
 }
 
 test('an application is refused without what its form requires, and stands on top of the submitted ones', async () => {
-  const { ask, flowId } = await start(worker)
+  const { ask, flowId } = start(worker)
   const submit = async (items: unknown) => {
     const fields = { flowId, formType: 1, formData: JSON.stringify(items) }
     return (await ask('WORK api/WorkFlowInstance/CreateInstanceAsync', fields)).code
@@ -52,7 +51,7 @@ test('an application is refused without what its form requires, and stands on to
 })
 
 test('large amounts take one more step', async () => {
-  const { ask, flowId } = await start(worker)
+  const { ask, flowId } = start(worker)
   const stepsFor = async (amount: string) => {
     const formJson = JSON.stringify([{ label: '合计', defaultValue: amount }])
     const path = 'WORK api/WorkFlowInstance/GetApproverList'
@@ -63,7 +62,7 @@ test('large amounts take one more step', async () => {
 })
 
 test('a user finds what waits for a decision, what was decided and what was copied', async () => {
-  const { ask, store } = await start(manager)
+  const { ask, store } = start(manager)
   for (const { id } of store.approvals.list()) store.approvals.remove(id)
   const manages = { userId: store.users.find({ phone: manager })!.id, userName: '' }
   const other = { userId: '99', userName: '' }
@@ -87,7 +86,7 @@ test('a user finds what waits for a decision, what was decided and what was copi
 })
 
 test('an application goes from step to step, until all have agreed or one refuses', async () => {
-  const { store, call, signIn } = startPlatform()
+  const { store, callAs } = startPlatform()
   const userOf = (phone: string) => store.users.find({ phone })!
   const [first, second] = [userOf(manager), userOf('13800000002')]
   const result = ({ id }: { id: string }) => ({ userId: id, userName: '' })
@@ -100,9 +99,8 @@ test('an application goes from step to step, until all have agreed or one refuse
       ],
     }).id
   const decide = async (phone: string, id: string, applyStatus: string) => {
-    const { accessToken } = await signIn(phone)
     const path = 'POST WORK api/WorkFlowInstance/ApprovalProcess'
-    const { code } = await call(path, { id, applyStatus, applyOpinion: '' }, accessToken)
+    const { code } = await callAs(phone, path, { id, applyStatus, applyOpinion: '' })
     const { approvers, applyStatus: outcome } = store.approvals.get(id)
     return [code, approvers.map(({ approveStatus = '0' }) => approveStatus).join(''), outcome]
   }
@@ -117,7 +115,7 @@ test('an application goes from step to step, until all have agreed or one refuse
 })
 
 test('only who uploaded a file deletes it, and only until it was submitted', async () => {
-  const { ask, store } = await start(worker)
+  const { ask, store } = start(worker)
   const { id: userId } = store.users.find({ phone: worker })!
   const file = { type: 'image/png', content: new ArrayBuffer(1) }
   for (const [id, owner] of Object.entries({ own: userId, sent: userId, foreign: '1' })) {
@@ -131,7 +129,7 @@ test('only who uploaded a file deletes it, and only until it was submitted', asy
 
 test('forms name the projects that the user sees, of both kinds', async () => {
   const names = async (phone: string, searchValue: string) => {
-    const { ask } = await start(phone)
+    const { ask } = start(phone)
     const query = { searchValue, pageSize: 99 }
     const { data } = await ask<PageResult<WorkFlowProject>>('api/Project/WorkFlow_PrjList', query)
     return data.items.map(({ prjName }) => prjName)
@@ -146,10 +144,9 @@ test('forms name the projects that the user sees, of both kinds', async () => {
 })
 
 test('what waits for a decision counts for who decides', async () => {
-  const { call, signIn, store } = startPlatform()
-  const [managers, workers] = [await signIn(manager), await signIn(worker)]
-  const count = async ({ accessToken }: { accessToken: string }) =>
-    (await call('POST api/WorkFlowInstance/GetBacklogStatus', { type: 1 }, accessToken)).data
+  const { callAs, store } = startPlatform()
+  const count = async (phone: string) =>
+    (await callAs(phone, 'POST api/WorkFlowInstance/GetBacklogStatus', { type: 1 })).data
   for (const { id } of store.approvals.list()) store.approvals.remove(id)
   const approvers = [
     { type: 'approver' as const, title: '', approverResults: [{ userId: '1', userName: '' }] },
@@ -157,12 +154,12 @@ test('what waits for a decision counts for who decides', async () => {
   const approval = { title: '请假申请', userId: '3', approvers }
   store.approvals.add({ ...approval, applyStatus: 0 })
   store.approvals.add({ ...approval, applyStatus: 1 })
-  expect([await count(managers), await count(workers)]).toEqual([1, 0])
+  expect([await count(manager), await count(worker)]).toEqual([1, 0])
 })
 
 test('an application names only projects that its sender sees', async () => {
   const submit = async (phone: string) => {
-    const { ask, flowId, store } = await start(phone)
+    const { ask, flowId, store } = start(phone)
     const { prjInfoId } = store.projects.find({ prjStatus: '1' })!
     store.approvalForms.change(store.approvalForms.find({ flowId })!.id, { formContent: '{"fields":[]}' })
     const project = { label: '所属项目', tagIcon: 'simple', defaultValue: prjInfoId }

@@ -1,4 +1,5 @@
 import { icons } from '@iconify-json/ph'
+import { keepDrawing } from '../../core/files'
 import type { Store } from '../../core/store'
 
 const looks: Record<string, [icon: string, color: string]> = {
@@ -15,10 +16,5 @@ export function formIcon(store: Store, formName: string) {
     <rect width="40" height="40" rx="10" fill="${color}"/>
     <g transform="translate(8 8) scale(.09375)" color="#fff">${icons.icons[name]!.body}</g>
   </svg>`
-  const { id } = store.files.put({
-    id: `form-${name}.svg`,
-    type: 'image/svg+xml',
-    content: new TextEncoder().encode(svg).buffer,
-  })
-  return `/platform/files/${id}`
+  return keepDrawing(store, `form-${name}.svg`, svg)
 }

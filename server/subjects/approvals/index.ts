@@ -1,4 +1,4 @@
-import { approvals } from './calls'
+import { approvals } from './approvals'
 
 export { seed } from './seed'
 export { tables } from './tables'

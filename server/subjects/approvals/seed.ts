@@ -1,5 +1,5 @@
 import type { FieldKind, FieldValue, FormDataItem } from '@/features/approvals/records'
-import { daysFromNow } from '../../core/dates'
+import { dateFromNow, daysFromNow } from '../../core/dates'
 import type { Store } from '../../core/store'
 import type { User } from '../../core/tables'
 import type { People } from '../account/people'
@@ -79,7 +79,7 @@ export function seed(store: Store, { manager, constructionManager, worker, secon
       items: [
         item('事由', '去镇海仓库取备件'),
         item('目的地', '宁波市/镇海区', 'cascader'),
-        item('用车时间', `${daysFromNow(-5).slice(0, 10)} 08:00`, 'time'),
+        item('用车时间', `${dateFromNow(-5)} 08:00`, 'time'),
       ],
       decision: { by: manager, applyStatus: '2', applyOpinion: '供应商当天送货到现场，不用去取' },
     },
@@ -89,7 +89,7 @@ export function seed(store: Store, { manager, constructionManager, worker, secon
       days: -3,
       items: [
         item('请假类型', '事假'),
-        item('起止日期', [daysFromNow(2).slice(0, 10), daysFromNow(3).slice(0, 10)], 'date-range'),
+        item('起止日期', [dateFromNow(2), dateFromNow(3)], 'date-range'),
         item('工作交接', '已交接'),
         item('请假事由', '家中有事，需回岱山两天'),
       ],
@@ -105,7 +105,7 @@ export function seed(store: Store, { manager, constructionManager, worker, secon
         part('机械密封 φ120 碳化硅', 2, '2450.00'),
         part('推力轴承 29434E', 1, '1230.00'),
         item('合计', '3680.00', 'calculate'),
-        item('需用日期', daysFromNow(5).slice(0, 10), 'date'),
+        item('需用日期', dateFromNow(5), 'date'),
       ],
     },
     {
@@ -125,7 +125,7 @@ export function seed(store: Store, { manager, constructionManager, worker, secon
       items: [
         item('事由', '运送吊具到东礁船厂'),
         item('目的地', '舟山市/普陀区', 'cascader'),
-        item('用车时间', `${daysFromNow(1).slice(0, 10)} 07:30`, 'time'),
+        item('用车时间', `${dateFromNow(1)} 07:30`, 'time'),
       ],
     },
   ]

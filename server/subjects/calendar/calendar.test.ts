@@ -2,30 +2,24 @@ import { beforeEach, expect, test } from 'vitest'
 import type { PageResult } from '@/core/records'
 import type { DayMarks, DayTask, TaskInput, WorkTimeTask } from '@/features/calendar/records'
 import type { Path } from '../../core/subject'
-import { daysFromNow } from '../../core/dates'
+import { dateFromNow } from '../../core/dates'
 import { startPlatform } from '../../testClient'
 
-const today = daysFromNow(0).slice(0, 10)
+const today = dateFromNow(0)
 const people = { manager: '13800000001', leader: '13800000002', worker: '13800000003', other: '13800000004' }
 type Person = keyof typeof people
 
 let platform: ReturnType<typeof startPlatform>
-let tokens: Record<Person, string>
 const ids = { manager: '1', leader: '2', worker: '3', other: '4' }
 
-beforeEach(async () => {
+beforeEach(() => {
   platform = startPlatform()
   for (const { id } of platform.store.calendarTasks.list()) platform.store.calendarTasks.remove(id)
   for (const { id } of platform.store.taskExecutors.list()) platform.store.taskExecutors.remove(id)
-  const signedIn = Object.entries(people).map(async ([name, phone]) => [
-    name,
-    (await platform.signIn(phone)).accessToken,
-  ])
-  tokens = Object.fromEntries(await Promise.all(signedIn))
 })
 
 const call = <Data>(person: Person, path: Path, fields?: object) =>
-  platform.call<Data>(path, fields, tokens[person])
+  platform.callAs<Data>(people[person], path, fields)
 
 /** The manager sends a task; gives its id. */
 async function send(fields: Partial<TaskInput> = {}) {
@@ -52,7 +46,7 @@ test('a task is seen by who takes part and by who gets a report of it; a draft b
 })
 
 test('a participant reports once, from the beginning on, with 25 characters', async () => {
-  const coming = await send({ startDate: daysFromNow(1).slice(0, 10), userIds: [ids.worker] })
+  const coming = await send({ startDate: dateFromNow(1), userIds: [ids.worker] })
   const id = await send({ userIds: [ids.worker] })
   const codes = []
   for (const attempt of [
@@ -94,7 +88,7 @@ test('who gets a copy of the own report has read it', async () => {
 })
 
 test('a task of several days stands on each of them, and is past after the last', async () => {
-  const [yesterday, tomorrow] = [-1, 1].map((days) => daysFromNow(days).slice(0, 10))
+  const [yesterday, tomorrow] = [-1, 1].map((days) => dateFromNow(days))
   await send({ startDate: yesterday, endDate: tomorrow, userIds: [ids.worker] })
   await send({ startDate: yesterday, taskTitle: '昨天' })
 

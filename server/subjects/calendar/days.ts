@@ -3,16 +3,14 @@ import type { DayMarks, DayTask } from '@/features/calendar/records'
 import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
 import { paged } from '../../core/subject'
-import type { Calls } from '../../core/subject'
+import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { isRead, sourceOf, tasksOf } from './access'
 import type { TaskWithPeople } from './access'
 
-interface DayQuery {
+interface DayQuery extends PageQuery {
   /** 20260305 */
   day: string
-  page: string
-  size?: number
   /** The search text. */
   extra?: string
 }
@@ -65,10 +63,10 @@ function toMarks(day: string, found: TaskWithPeople[], user: User): DayMarks {
   return { day, own: count(0), in: count(1), out: count(2) }
 }
 
-const listed = (found: TaskWithPeople[], { page, size }: DayQuery, user: User) =>
+const listed = (found: TaskWithPeople[], query: DayQuery, user: User) =>
   paged(
     found.map((task) => toRow(task, user)),
-    { pageNo: Number(page), pageSize: size },
+    query,
   )
 
 function toRow(task: TaskWithPeople, user: User): DayTask {

@@ -9,7 +9,6 @@ import { membersOf } from '../team/members'
 import type { Reader } from './tables'
 
 interface PeopleQuery extends PageQuery {
-  size?: number
   /** The search text. */
   extra?: string
   /** "true": colleagues alone. */
@@ -22,7 +21,7 @@ export const people: Calls = ({ on, store }) => {
     ({ body, user }) => {
       const { prjInfoId } = seenProject(store, user, body.projectId)
       const members = membersOf(store, prjInfoId).map(({ userId }) => store.users.get(userId))
-      return paged(members.map(toCandidate), { ...body, pageSize: body.size })
+      return paged(members.map(toCandidate), body)
     },
   )
 
@@ -32,7 +31,7 @@ export const people: Calls = ({ on, store }) => {
       ({ id, name, phone }) =>
         (body.limitCorp !== 'true' || colleagues.has(id)) && hasText([name, phone], body.extra),
     )
-    return paged(found.map(toCandidate), { ...body, pageSize: body.size })
+    return paged(found.map(toCandidate), body)
   })
 }
 

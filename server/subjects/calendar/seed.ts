@@ -1,5 +1,5 @@
-import { daysFromNow } from '../../core/dates'
-import { toPdf } from '../../core/pdf'
+import { dateFromNow, daysFromNow } from '../../core/dates'
+import { keepDocument } from '../../core/files'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
 import type { CalendarTask } from './tables'
@@ -150,8 +150,8 @@ function seedTask(
   const { id: taskId, content } = store.calendarTasks.add({
     status: 1,
     ...fields,
-    startDate: dayFromNow(first),
-    endDate: last ? dayFromNow(last) : '',
+    startDate: dateFromNow(first),
+    endDate: last ? dateFromNow(last) : '',
     projectId: project && store.projects.find({ prjName: project })!.prjInfoId,
     createBy: people[by].id,
     createTime,
@@ -159,7 +159,7 @@ function seedTask(
 
   if (document) {
     const id = `task-${taskId}.pdf`
-    store.files.put({ id, type: 'application/pdf', content: toPdf(document, [content]) })
+    keepDocument(store, id, document, [content])
     store.taskFiles.put({ id, name: `${document}.pdf`, createBy: people[by].id, createTime, taskId })
   }
   for (const person of to) {
@@ -188,5 +188,3 @@ function seedTask(
     })
   }
 }
-
-const dayFromNow = (days: number) => daysFromNow(days).slice(0, 10)

@@ -1,16 +1,15 @@
 import type { TimeAxisEntry, TimeAxisStep } from '@/features/calendar/records'
+import { daysBetween } from '../../core/dates'
 import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
 import { paged } from '../../core/subject'
-import type { Calls } from '../../core/subject'
+import type { Calls, PageQuery } from '../../core/subject'
 import { startTimeOf, tasksOfProject } from './access'
 import type { TaskWithPeople } from './access'
 import { filesOf } from './files'
 
-interface AxisQuery {
+interface AxisQuery extends PageQuery {
   projectId: string
-  page?: number
-  size?: number
   /** The name of who sent a task or takes part in it. */
   creator?: string
 }
@@ -24,7 +23,7 @@ export const timeAxis: Calls = ({ on, store }) => {
       )
       .toSorted((a, b) => startTimeOf(b).localeCompare(startTimeOf(a)))
     const steps = found.map((task, index) => ({ task, before: found[index + 1] }))
-    const page = paged(steps, { page: body.page, pageSize: body.size })
+    const page = paged(steps, body)
     return { ...page, items: page.items.map(({ task, before }) => toStep(store, task, before)) }
   })
 }
@@ -35,7 +34,7 @@ function toStep(store: Store, task: TaskWithPeople, before?: TaskWithPeople): Ti
   return {
     taskId,
     date: startDate,
-    days: before ? (Date.parse(startDate) - Date.parse(before.startDate)) / 86_400_000 : 0,
+    days: before ? daysBetween(before.startDate, startDate) : 0,
     items: [
       {
         ...nameAndPicture(store, createBy),

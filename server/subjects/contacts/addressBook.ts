@@ -1,6 +1,7 @@
 import { byPinyin } from '@/core/initials'
 import { getFirstLetter } from '@/core/pinyin'
 import type { PageResult } from '@/core/records'
+import { blankContact } from '@/features/contacts/contactRecord'
 import type { CrmCustomer, CrmCustomerEntry } from '@/features/contacts/records'
 import { hasText } from '../../core/search'
 import type { Contact } from './tables'
@@ -45,31 +46,10 @@ export const workmatesOf = (store: Store, user: User): Person[] =>
     })
 
 /** Takes what belongs to a contact's record and nothing else. */
-export function toRecord({
-  customerName = '',
-  sex = 0,
-  mobilePhone = '',
-  crmCorpId = '',
-  crmCorpName = '',
-  industryType = '',
-  department = '',
-  position = '',
-  address = '',
-  email = '',
-}: Partial<CrmCustomer>): Omit<CrmCustomer, 'id'> {
-  return {
-    customerName,
-    sex,
-    mobilePhone,
-    crmCorpId,
-    crmCorpName,
-    industryType,
-    department,
-    position,
-    address,
-    email,
-  }
-}
+export const toRecord = (fields: Partial<CrmCustomer>) =>
+  Object.fromEntries(
+    Object.entries(blankContact).map(([name, blank]) => [name, fields[name as keyof CrmCustomer] ?? blank]),
+  ) as Omit<CrmCustomer, 'id'>
 
 /** The asked page of the people who match the search, in the order of the alphabet. */
 export function listPeople<Row>(

@@ -14,26 +14,17 @@ import type {
 } from '@/features/contacts/records'
 import { startPlatform } from '../../testClient'
 
-type Platform = ReturnType<typeof startPlatform>
-
 const phones = { manager: '13800000001', colleague: '13800000002', stranger: '13800000005' }
 type Who = keyof typeof phones
 
-let platform: Platform
-let tokens: Record<Who, string>
+let platform: ReturnType<typeof startPlatform>
 
-beforeEach(async () => {
+beforeEach(() => {
   platform = startPlatform()
-  const tokenOf = async (who: Who) => (await platform.signIn(phones[who])).accessToken
-  tokens = {
-    manager: await tokenOf('manager'),
-    colleague: await tokenOf('colleague'),
-    stranger: await tokenOf('stranger'),
-  }
 })
 
 const call = <Data>(who: Who, path: string, fields: object = {}) =>
-  platform.call<Data>(`POST api/${path}`, fields, tokens[who])
+  platform.callAs<Data>(phones[who], `POST api/${path}`, fields)
 const codeOf = async (who: Who, path: string, fields: object) => (await call(who, path, fields)).code
 const read = async <Data>(who: Who, path: string, fields: object = {}) =>
   (await call<Data>(who, path, fields)).data
@@ -225,10 +216,10 @@ test('the registry finds more than the platform holds', async () => {
 })
 
 async function findShipCompanies(path: string) {
-  const { data } = await platform.call<PageResult<TianyanchaCompany>>(
+  const { data } = await platform.callAs<PageResult<TianyanchaCompany>>(
+    phones.manager,
     `POST USER authApi/TianyanchaCompany/${path}`,
     { searchValue: '船', pageNo: 1, pageSize: 20 },
-    tokens.manager,
   )
   return data.items.map(({ companyName }) => companyName)
 }

@@ -1,19 +1,11 @@
+import { blankContact } from '@/features/contacts/contactRecord'
 import type { CrmCustomer, CrmCustomerGroup, TianyanchaCompany } from '@/features/contacts/records'
 import { RecordTable } from '../../core/recordTable'
 import { Table } from '../../core/table'
 
 export const tables = () => ({
   contacts: new RecordTable<Contact>('id', () => ({
-    customerName: '',
-    sex: 0,
-    mobilePhone: '',
-    crmCorpId: '',
-    crmCorpName: '',
-    industryType: '',
-    department: '',
-    position: '',
-    address: '',
-    email: '',
+    ...blankContact,
     ownerId: '',
     ownerCorpId: '',
     contactBy: '',

@@ -5,19 +5,18 @@ import { startPlatform } from '../../testClient'
 import type { TeamRole } from '../team/tables'
 
 let platform: ReturnType<typeof startPlatform>
-let manager: string
+const [manager, worker] = ['13800000001', '13800000003']
 let prjInfoId: string
 
-beforeEach(async () => {
+beforeEach(() => {
   platform = startPlatform()
-  manager = (await platform.signIn('13800000001')).accessToken
   prjInfoId = platform.store.projects.add({
     prjName: '试验项目',
     prjStatus: '1',
     planMoney: 11_300,
   }).prjInfoId
-  join('13800000001', { identity: '1', calcType: 1, shareRadio: 10 })
-  join('13800000003', { identity: '3', calcType: 4, hourPrice: 50 })
+  join(manager, { identity: '1', calcType: 1, shareRadio: 10 })
+  join(worker, { identity: '3', calcType: 4, hourPrice: 50 })
   join('13800000004', { identity: '3', calcType: 3, fixedPrice: 300 })
 })
 
@@ -27,8 +26,8 @@ const join = (phone: string, role: Partial<TeamRole>) =>
 const clock = (phone: string, clockTime: number) =>
   platform.store.clockPairs.add({ prjInfoId, userId: userId(phone), clockTime })
 
-const call = async <Data>(path: string, fields: object, token = manager) =>
-  platform.call<Data>(`POST PROC api/${path}` as Path, fields, token)
+const call = async <Data>(path: string, fields: object, phone = manager) =>
+  platform.callAs<Data>(phone, `POST PROC api/${path}` as Path, fields)
 
 const material = () => ({
   prjInfoId,
@@ -66,7 +65,6 @@ test('the profit is what invoices leave after costs and wages, and is shared as 
 })
 
 test('costs change only by who manages the project, and until it is settled', async () => {
-  const worker = (await platform.signIn('13800000003')).accessToken
   expect((await call('qel_Cost_MaterialsCost/add', material(), worker)).code).toBe(400)
   const { data: id } = await call<string>('qel_Cost_MaterialsCost/add', material())
   expect((await call('qel_Cost_MaterialsCost/update', { id, materialName: '' })).code).toBe(400)

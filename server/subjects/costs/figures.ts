@@ -1,6 +1,7 @@
 import { sumMoney } from '@/core/money'
 import type { CostType, PrjSettleFigures, PrjShareCalc, PrjShareEntry } from '@/features/costs/records'
 import { timeText } from '../../core/dates'
+import { toHundredth } from '../../core/hundredths'
 import type { Store } from '../../core/store'
 import { ReplyWith } from '../../core/subject'
 import type { Calls } from '../../core/subject'
@@ -29,7 +30,7 @@ export const figures: Calls = ({ on, store }) => {
 
 function figuresOf(store: Store, prjInfoId: string): PrjSettleFigures {
   const { planMoney = 0 } = store.projects.find({ prjInfoId }) ?? {}
-  const invoicePredict = toCents(planMoney / (1 + taxRate))
+  const invoicePredict = toHundredth(planMoney / (1 + taxRate))
   const invoicePractical = sumMoney(store.invoices.list({ prjInfoId }).map(({ prjMoney }) => prjMoney))
   const costPredict = costOf(store, prjInfoId, 2)
   const costPractical = costOf(store, prjInfoId, 1)
@@ -39,8 +40,8 @@ function figuresOf(store: Store, prjInfoId: string): PrjSettleFigures {
     recoveriesPractical: sumMoney(store.receipts.list({ prjInfoId }).map(({ setMoney }) => setMoney)),
     costPredict,
     costPractical,
-    profitPredict: toCents(invoicePredict - costPredict),
-    profitPractical: toCents(invoicePractical - costPractical),
+    profitPredict: toHundredth(invoicePredict - costPredict),
+    profitPractical: toHundredth(invoicePractical - costPractical),
   }
 }
 
@@ -95,9 +96,8 @@ function sharesOf(store: Store, prjInfoId: string): PrjShareCalc {
 /** A part of the profit, a wage, or the higher of both, as was agreed. */
 function payOf(role: TeamRole, hours: number, share: number) {
   const wage = wageOf(role, hours)
-  if (role.calcType === 3 || role.calcType === 5) return toCents(Math.max(wage, share))
-  return toCents(role.calcType === 1 ? share : wage)
+  if (role.calcType === 3 || role.calcType === 5) return toHundredth(Math.max(wage, share))
+  return toHundredth(role.calcType === 1 ? share : wage)
 }
 
 const sumOf = (entries: PrjShareEntry[]) => sumMoney(entries.map(({ moeny }) => moeny))
-const toCents = (amount: number) => Math.round(amount * 100) / 100

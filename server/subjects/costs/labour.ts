@@ -1,4 +1,5 @@
 import type { LabourCost } from '@/features/costs/records'
+import { toHundredth } from '../../core/hundredths'
 import type { Store } from '../../core/store'
 import type { TeamRole } from '../team/tables'
 import { sumHours } from '../work-orders/hours'
@@ -12,7 +13,7 @@ export function wageOf(role: TeamRole, hours: number) {
   const { identity, calcType, fixedPrice, hourPrice } = role
   if (identity === '3' && !hours) return 0
   if (calcType === 2 || calcType === 3) return fixedPrice
-  return calcType === 4 || calcType === 5 ? Math.round(hourPrice * hours * 100) / 100 : 0
+  return calcType === 4 || calcType === 5 ? toHundredth(hourPrice * hours) : 0
 }
 
 /** What the workers of a project have earned so far: its actual labour cost. */

@@ -1,35 +1,31 @@
 import { expect, test } from 'vitest'
 import type { PageResult } from '@/core/records'
 import type { ConfirmContact, ExaminingReport } from '@/features/delivery/records'
-import type { Path } from '../../core/subject'
 import { startPlatform } from '../../testClient'
 
 const [manager, constructionManager, worker] = ['13800000001', '13800000002', '13800000003']
 
-async function startProject() {
+function startProject() {
   const platform = startPlatform()
-  const { store, signIn, call } = platform
+  const { store } = platform
   const { prjInfoId } = store.projects.find({ prjName: '临港燃机冷却水管道更换' })!
-  const tokens = new Map<string, string>()
-  for (const phone of [manager, constructionManager, worker])
-    tokens.set(phone, (await signIn(phone)).accessToken)
   return {
     ...platform,
     prjInfoId,
-    as: <Data>(phone: string, path: Path, fields: object) => call<Data>(path, fields, tokens.get(phone)),
     sign: (phone: string) => (store.users.find({ phone })!.sign = '/sign.png'),
   }
 }
 
 test('the receipt needs a signature, and is sent to registered contacts of the project alone', async () => {
-  const { as, sign, app, prjInfoId } = await startProject()
-  const create = (phone: string) => as(phone, 'POST api/Equipment/CreateProjectReceiptReport', { prjInfoId })
+  const { callAs, sign, app, prjInfoId } = startProject()
+  const create = (phone: string) =>
+    callAs(phone, 'POST api/Equipment/CreateProjectReceiptReport', { prjInfoId })
   const apply = (beConfirmBy: string, fileType = 4) =>
-    as(manager, 'POST api/Project/ApplyDelivery', { prjInfoId, fileType, beConfirmBy })
+    callAs(manager, 'POST api/Project/ApplyDelivery', { prjInfoId, fileType, beConfirmBy })
   const contacts = async (fileType = 4) => {
     const query = { prjInfoId, fileType, pageNo: 1, pageSize: 10 }
     const path = 'POST api/Project/GetProjectConfirmContacts'
-    return (await as<PageResult<ConfirmContact>>(manager, path, query)).data.items!
+    return (await callAs<PageResult<ConfirmContact>>(manager, path, query)).data.items!
   }
 
   const [registered, other] = await contacts()
@@ -42,7 +38,7 @@ test('the receipt needs a signature, and is sent to registered contacts of the p
   expect(await create(worker)).toMatchObject({ code: 400 })
   expect(await create(manager)).toMatchObject({ code: 200 })
 
-  const { data: report } = await as<ExaminingReport>(manager, 'POST api/Project/GetExaminingReport', {
+  const { data: report } = await callAs<ExaminingReport>(manager, 'POST api/Project/GetExaminingReport', {
     fileType: 4,
     gatherId: prjInfoId,
   })
@@ -59,13 +55,14 @@ test('the receipt needs a signature, and is sent to registered contacts of the p
 })
 
 test('the report of a group is one of its project, and made by who manages the work', async () => {
-  const { as, prjInfoId, store } = await startProject()
+  const { callAs, prjInfoId, store } = startProject()
   const { planId } = store.plans.find({ prjInfoId })!
   const { gathereId: gatherId } = store.gatherGroups.add({ planId, gathereName: '水压试验' })
-  const create = (phone: string) => as(phone, 'POST api/Project/CreateDetectionDataRecording', { gatherId })
+  const create = (phone: string) =>
+    callAs(phone, 'POST api/Project/CreateDetectionDataRecording', { gatherId })
   const report = async () =>
     (
-      await as<ExaminingReport>(manager, 'POST api/Project/GetExaminingReport', {
+      await callAs<ExaminingReport>(manager, 'POST api/Project/GetExaminingReport', {
         fileType: 7,
         gatherId: prjInfoId,
       })
@@ -78,7 +75,7 @@ test('the report of a group is one of its project, and made by who manages the w
   expect(await create(constructionManager)).toMatchObject({ code: 200 })
   expect(await report()).toMatchObject({ attName: '水压试验数据报告' })
 
-  const { data } = await as<PageResult<object>>(manager, 'POST api/Project/PrjGatherPartDetailList', {
+  const { data } = await callAs<PageResult<object>>(manager, 'POST api/Project/PrjGatherPartDetailList', {
     gathereId: gatherId,
   })
   expect(data.items).toMatchObject([{ partName: '试验压力', elseContent: '稳压30分钟' }])

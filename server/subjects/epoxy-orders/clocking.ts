@@ -6,6 +6,7 @@ import type {
   EpoxyProjectLog,
 } from '@/features/epoxy-orders/records'
 import type { PageResult } from '@/core/records'
+import { total } from '../../core/hundredths'
 import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
@@ -128,12 +129,10 @@ const toLog = ({ operateType, planStatus, operateTime, gps }: StoredClockLog): E
 
 /** The hours between each sign-in and its sign-out. Each list has the records of one assignment. */
 function sumHours(...lists: StoredClockLog[][]) {
-  const hundredths = lists
-    .flatMap((logs) =>
-      logs.map(({ operateType, operateTime }, place) =>
-        operateType === 2 ? hoursBetween(logs[place - 1]!.operateTime, operateTime) : 0,
-      ),
-    )
-    .reduce((sum, hours) => sum + Math.round(hours * 100), 0)
-  return hundredths / 100
+  const hours = lists.flatMap((logs) =>
+    logs.map(({ operateType, operateTime }, place) =>
+      operateType === 2 ? hoursBetween(logs[place - 1]!.operateTime, operateTime) : 0,
+    ),
+  )
+  return total(hours)
 }

@@ -16,18 +16,12 @@ const phones = { manager: '13800000001', main: '13800000004', second: '138000000
 type Who = keyof typeof phones
 
 let platform: ReturnType<typeof startPlatform>
-let tokens: Record<Who, string>
 let plan: StoredEpoxyPlan
 let main: EpoxyPlanPerson
 let second: EpoxyPlanPerson
 
-beforeEach(async () => {
+beforeEach(() => {
   platform = startPlatform()
-  const signedIn = Object.entries(phones).map(async ([who, phone]) => [
-    who,
-    (await platform.signIn(phone)).accessToken,
-  ])
-  tokens = Object.fromEntries(await Promise.all(signedIn))
   const { epoxyPlans, epoxyPlanPersons } = platform.store
   // The anchor windlasses: two workers, of whom the main operator is signed in.
   plan = epoxyPlans.find({ equipment: '6' })!
@@ -36,7 +30,7 @@ beforeEach(async () => {
 })
 
 const post = <Data>(who: Who, action: string, data: object) =>
-  platform.call<Data>(`POST PROC api/qel_Epoxy_${action}`, data, tokens[who])
+  platform.callAs<Data>(phones[who], `POST PROC api/qel_Epoxy_${action}`, data)
 const step = async (who: Who, planStatus: number, remark?: string) =>
   (await post(who, 'Plan/update', { id: plan.id, planStatus, remark })).message
 const clock = async (who: Who, { id: planPersonId }: EpoxyPlanPerson, operateType: 1 | 2) =>

@@ -2,23 +2,22 @@ import { beforeEach, expect, test } from 'vitest'
 import type { EpoxyPrjDetail, EpoxyPrjListItem, EpoxyPrjStored } from '@/features/epoxy-projects/records'
 import type { PageResult } from '@/core/records'
 import { daysFromNow } from '../../core/dates'
+import type { Path } from '../../core/subject'
 import { startPlatform } from '../../testClient'
 import { daysLeft } from './projectList'
 
-const [manager, constructionManager, worker, newcomer] = [1, 2, 3, 5].map((number) => `1380000000${number}`)
+const manager = '13800000001'
+const constructionManager = '13800000002'
+const worker = '13800000003'
+const newcomer = '13800000005'
 
 let platform: ReturnType<typeof startPlatform>
-let tokens: Map<string, string>
 
-beforeEach(async () => {
+beforeEach(() => {
   platform = startPlatform()
-  tokens = new Map()
-  for (const phone of [manager, constructionManager, worker, newcomer])
-    tokens.set(phone!, (await platform.signIn(phone!)).accessToken)
 })
 
-const call = <Data>(phone: string | undefined, path: `${'GET' | 'POST'} PROC ${string}`, body: object) =>
-  platform.call<Data>(path, body, tokens.get(phone!))
+const call = <Data>(phone: string, path: Path, body: object) => platform.callAs<Data>(phone, path, body)
 const projectNamed = (prjName: string) => platform.store.epoxyProjects.find({ prjName })!
 
 interface Found {
@@ -28,7 +27,7 @@ interface Found {
   achieveCount: number
   prjInfoSqlSugarPagedList: PageResult<EpoxyPrjListItem>
 }
-const list = async (phone: string | undefined, query: object) =>
+const list = async (phone: string, query: object) =>
   (await call<Found>(phone, 'POST PROC api/qel_Epoxy_PrjInfo/page', { pageSize: 99, ...query })).data
 const names = (found: Found) => found.prjInfoSqlSugarPagedList.items.map(({ prjName }) => prjName).toSorted()
 
@@ -120,7 +119,7 @@ test.each([
 
 test('managers move a project through its statuses, and say why it stops', async () => {
   const { id: prjId } = projectNamed('1.1万方LNG加注船罐体环氧液灌')
-  const move = async (phone: string | undefined, prjStatus: number, suspendRemark = '') =>
+  const move = async (phone: string, prjStatus: number, suspendRemark = '') =>
     (
       await call(phone, 'POST PROC api/qel_Epoxy_PrjInfo/updatePrjStatus', {
         prjId,
@@ -129,7 +128,7 @@ test('managers move a project through its statuses, and say why it stops', async
       })
     ).code
 
-  const steps: [phone: string | undefined, prjStatus: number, reason: string, code: number][] = [
+  const steps: [phone: string, prjStatus: number, reason: string, code: number][] = [
     [constructionManager, 2, '', 400],
     [manager, 3, '', 400],
     [manager, 2, '', 200],
@@ -162,8 +161,7 @@ test('a project that is removed leaves nothing that looks for it', async () => {
 
   expect(store.epoxyPlanPersons.list(({ planId }) => plans.includes(planId))).toEqual([])
   expect(store.teamMembers.list({ prjInfoId: prjId })).toEqual([])
-  const { accessToken } = await platform.signIn('13800000004')
-  const orders = await platform.call('POST api/WorkOrder/GetPrjWorkOrderList', { workType: 0 }, accessToken)
+  const orders = await call('13800000004', 'POST api/WorkOrder/GetPrjWorkOrderList', { workType: 0 })
   expect(orders).toMatchObject({ code: 200 })
   expect(names(await list(manager, {}))).not.toContain('1.1万方LNG加注船罐体环氧液灌')
 })

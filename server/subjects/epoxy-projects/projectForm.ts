@@ -1,4 +1,6 @@
+import { blankTexts } from '@/features/epoxy-projects/form/projectForm'
 import type { EpoxyPrjInfo } from '@/features/epoxy-projects/records'
+import { latestBy } from '../../core/dates'
 import { nextCode } from '../../core/nextCode'
 import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
@@ -18,25 +20,10 @@ interface ProjectForm extends Partial<EpoxyPrjInfo> {
 }
 
 const formFields = [
-  'prjName',
+  ...Object.keys(blankTexts),
   'constructionType',
-  'contractCode',
-  'contractId',
-  'contractTime',
-  'brandCode',
-  'materiaId',
-  'ownerCompany',
-  'ownerId',
-  'entrustCompany',
-  'entruetId',
-  'worksAreaCompany',
-  'worksAreaId',
-  'worksArea',
-  'worksSite',
   'guaranteePeriod',
-  'planDeliverTime',
-  'remark',
-] as const
+] as (keyof EpoxyPrjInfo)[]
 
 export const projectForm: Calls = ({ on, store }) => {
   on<ProjectForm>('POST PROC api/qel_Epoxy_PrjInfo/add', ({ body, user }) => {
@@ -65,10 +52,7 @@ export const projectForm: Calls = ({ on, store }) => {
         corpId === user.corpId &&
         hasText([contractNo, companyBuyer, shipyardName, materialName], body.searchValue),
     )
-    return paged(
-      found.toSorted((a, b) => b.signingTime.localeCompare(a.signingTime)),
-      body,
-    )
+    return paged(found.toSorted(latestBy('signingTime')), body)
   })
 }
 

@@ -1,5 +1,5 @@
 import type { EpoxyPrjListItem, EpoxyPrjQuery } from '@/features/epoxy-projects/records'
-import { toDate } from '@/core/dates'
+import { daysBetween, latestBy, timeText } from '../../core/dates'
 import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
 import { paged } from '../../core/subject'
@@ -21,7 +21,7 @@ export const projectList: Calls = ({ on, store }) => {
     const count = (status: string) => found.filter(({ prjStatus }) => prjStatus === status).length
     const status = Number(body.prjStatus || anyStatus)
     const listed = found.filter(({ prjStatus }) => status === anyStatus || Number(prjStatus) === status)
-    const page = paged(listed.toSorted(newestFirst), body)
+    const page = paged(listed.toSorted(latestBy('createTime')), body)
     return {
       prjCount: found.length,
       buildCount: count('1'),
@@ -47,8 +47,6 @@ function isAskedFor(project: EpoxyProject, query: Partial<EpoxyPrjQuery>) {
 
 const isGiven = (value: unknown) => value !== undefined && value !== null
 
-const newestFirst = (a: EpoxyProject, b: EpoxyProject) => b.createTime.localeCompare(a.createTime)
-
 const toItem = (store: Store, { id: userId }: User, project: EpoxyProject): EpoxyPrjListItem => ({
   ...project,
   createByName: store.users.find({ id: project.createBy })?.name ?? '',
@@ -62,6 +60,5 @@ export function daysLeft({
   planDeliverTime,
 }: Pick<EpoxyProject, 'prjStatus' | 'planDeliverTime'>) {
   if (!planDeliverTime || ['3', terminated].includes(prjStatus)) return 0
-  const today = new Date().setHours(0, 0, 0, 0)
-  return Math.round((toDate(planDeliverTime.slice(0, 10)).getTime() - today) / 86_400_000)
+  return daysBetween(timeText(), planDeliverTime)
 }

@@ -1,3 +1,4 @@
+import { blankTexts } from '@/features/epoxy-projects/form/projectForm'
 import type { EpoxyContract, EpoxyPrjConfig, EpoxyPrjInfo } from '@/features/epoxy-projects/records'
 import { timeText } from '../../core/dates'
 import { RecordTable } from '../../core/recordTable'
@@ -7,31 +8,16 @@ export const tables = () => ({
   epoxyProjects: new RecordTable<EpoxyProject>(
     'id',
     () => ({
+      ...blankTexts,
       prjCode: '',
-      prjName: '',
       prjType: 1,
       constructionType: 1,
       prjStatus: '1',
-      contractCode: '',
-      contractId: '',
-      contractTime: '',
-      brandCode: '',
-      materiaId: '',
-      ownerCompany: '',
-      ownerId: '',
-      entrustCompany: '',
-      entruetId: '',
-      worksAreaCompany: '',
-      worksAreaId: '',
-      worksArea: '',
-      worksSite: '',
       guaranteePeriod: 0,
-      remark: '',
       suspendRemark: '',
       coverImg: '',
       createBy: '',
       createTime: timeText(),
-      planDeliverTime: '',
       actBeginTime: '',
       actFinishTime: '',
       actDeliverTime: '',

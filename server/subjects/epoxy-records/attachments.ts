@@ -1,5 +1,6 @@
 import type { PageResult } from '@/core/records'
 import type { EpoxyAttachment } from '@/features/epoxy-records/records'
+import { latestBy } from '../../core/dates'
 import { keepFile } from '../../core/files'
 import { hasText } from '../../core/search'
 import { Refusal, paged } from '../../core/subject'
@@ -18,10 +19,7 @@ export const attachments: Calls = ({ on, store }) => {
       const found = store.epoxyAttachments
         .list(owner)
         .filter(({ fileName }) => hasText([fileName], body.searchValue))
-      return paged(
-        found.toSorted((a, b) => b.createTime.localeCompare(a.createTime)),
-        body,
-      )
+      return paged(found.toSorted(latestBy('createTime')), body)
     },
   )
 

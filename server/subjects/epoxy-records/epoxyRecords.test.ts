@@ -13,8 +13,8 @@ import { trialAccounts } from '../account/people'
 const [manager, , worker, secondWorker] = trialAccounts
 
 /** A new order of a project, which the worker has accepted and nobody has recorded anything for. */
-async function startOrder({ constructionType = 2, planStatus = '5' } = {}) {
-  const { store, signIn, call } = startPlatform()
+function startOrder({ constructionType = 2, planStatus = '5' } = {}) {
+  const { store, callAs } = startPlatform()
   const project = store.epoxyProjects.find({
     constructionType,
     prjStatus: constructionType === 1 ? '1' : '2',
@@ -22,9 +22,6 @@ async function startOrder({ constructionType = 2, planStatus = '5' } = {}) {
   const { id: planId } = store.epoxyPlans.add({ prjId: project.id, planStatus })
   const { id: userId } = store.users.find({ phone: worker.phone })!
   const person = store.epoxyPlanPersons.add({ planId, userId, status: '1', isMain: true })
-  const tokens = new Map<string, string>()
-  for (const { phone } of [manager, worker, secondWorker])
-    tokens.set(phone, (await signIn(phone)).accessToken)
   return {
     store,
     prjId: project.id,
@@ -32,10 +29,10 @@ async function startOrder({ constructionType = 2, planStatus = '5' } = {}) {
     planPersonId: person.id,
     plan: () => store.epoxyPlans.get(planId),
     send: <Data>(path: Path, fields: object, { phone }: { phone: string } = worker) =>
-      call<Data>(path, fields, tokens.get(phone)),
+      callAs<Data>(phone, path, fields),
   }
 }
-type Order = Awaited<ReturnType<typeof startOrder>>
+type Order = ReturnType<typeof startOrder>
 
 async function itemsOf({ send, planId }: Order, gatherType: number) {
   const path = 'POST PROC api/qel_Epoxy_ProcessInfo/page'
@@ -49,7 +46,7 @@ const save = ({ send }: Order, items: ProcessInfo[], valueOf: (item: ProcessInfo
   })
 
 test('an order may leave once all is checked, and is partly checked before', async () => {
-  const order = await startOrder({ planStatus: '2' })
+  const order = startOrder({ planStatus: '2' })
   const items = await itemsOf(order, 1)
   await save(order, items.slice(1), ({ dataType }) => String(dataType))
   expect(order.plan().beginExamineStatus).toBe(2)
@@ -58,7 +55,7 @@ test('an order may leave once all is checked, and is partly checked before', asy
 })
 
 test('the data of the process are complete with all that is required; several choices stay a list', async () => {
-  const order = await startOrder()
+  const order = startOrder()
   const values: Record<number, ProcessValue> = {
     1: 'EP-1',
     2: 18.5,
@@ -83,14 +80,14 @@ test.each([
   ['its worker', '5', worker, 200],
   ['its manager once it has passed', '7', manager, 200],
 ])('the data of an order, changed by %s', async (_, planStatus, user, code) => {
-  const order = await startOrder({ planStatus })
+  const order = startOrder({ planStatus })
   const [item] = await itemsOf(order, 3)
   const change = { processInfoS: [{ id: item!.id, stepContent: 'EP-2' }] }
   expect((await order.send('POST PROC api/qel_Epoxy_ProcessInfo/update', change, user)).code).toBe(code)
 })
 
 test('the hardness is known with the least value and a reading; a reading can be cleared again', async () => {
-  const order = await startOrder()
+  const order = startOrder()
   const load = async () =>
     (
       await order.send<ShipHardness>('POST PROC api/qel_Epoxy_Plan/hardnessShipDataList', {
@@ -116,7 +113,7 @@ test('the hardness is known with the least value and a reading; a reading can be
 })
 
 test('a report needs a signature, and a receipt needs the report; each contact is asked once', async () => {
-  const order = await startOrder()
+  const order = startOrder()
   const { send, planId, planPersonId, prjId, store } = order
   const path: Path = `GET PROC api/qel_Epoxy_ProcessInfo/createEpoxyReport/${prjId}/${planId}`
   expect(await send(path, {})).toMatchObject({ errorCode: 'noSign001' })
@@ -148,7 +145,7 @@ test('a report needs a signature, and a receipt needs the report; each contact i
 })
 
 test('only a manager chooses the cover, and only among the photos of that project', async () => {
-  const { send, store, prjId } = await startOrder()
+  const { send, store, prjId } = startOrder()
   const own = store.epoxyPhotos.list({ prjId }).at(-1)!
   const foreign = store.epoxyPhotos.list().find((photo) => photo.prjId !== prjId)!
   const choose = async (fileId: string, user: { phone: string }) =>

@@ -1,6 +1,7 @@
 import type { PageResult } from '@/core/records'
 import type { EpoxyPhoto, PhotoOwner } from '@/features/epoxy-records/records'
 import { fileType } from '@/core/fileType'
+import { latestBy } from '../../core/dates'
 import { keepPhoto } from '../../core/files'
 import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
@@ -33,10 +34,7 @@ export const photos: Calls = ({ on, store }) => {
       .list({ prjId, commonId, commonBusName })
       .map((photo) => ({ ...photo, createName: nameOf(photo.createBy) }))
       .filter(({ createName, createTime }) => hasText([createName, createTime], body.searchValue))
-    return paged(
-      found.toReversed().toSorted((a, b) => b.createTime.localeCompare(a.createTime)),
-      body,
-    )
+    return paged(found.toReversed().toSorted(latestBy('createTime')), body)
   })
 
   on<Owner & { textList?: string }>('POST PROC api/qel_Epoxy_PrjImgs/add', async ({ body, files, user }) => {

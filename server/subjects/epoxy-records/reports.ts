@@ -1,7 +1,6 @@
 import type { PageResult } from '@/core/records'
 import type { ProcessInfo, ProcessValue, ReceiptContact } from '@/features/epoxy-records/records'
-import { toPdf } from '../../core/pdf'
-import { photoAddresses } from '../../core/photos'
+import { keepDocument } from '../../core/files'
 import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
@@ -109,12 +108,8 @@ export function writeReport(store: Store, { id: createBy, name }: User, planId: 
     `报告人：${name}`,
   ]
   const held = store.epoxyAttachments.find({ commonId: planId, commonType: 6 })
-  const document = store.files.put({
-    // Under an address of its own: phones keep what they have loaded.
-    id: `epoxy-report-${planId}-${Date.now()}.pdf`,
-    type: 'application/pdf',
-    content: toPdf('环氧施工报告', lines),
-  })
+  // Under an address of its own: phones keep what they have loaded.
+  const id = `epoxy-report-${planId}-${Date.now()}.pdf`
   if (held) store.epoxyAttachments.remove(held.attId)
   store.epoxyAttachments.add({
     prjId,
@@ -122,7 +117,7 @@ export function writeReport(store: Store, { id: createBy, name }: User, planId: 
     commonType: 6,
     fileName: `环氧施工报告-${planCode}.pdf`,
     fileSuffix: '.pdf',
-    filePath: photoAddresses(document).path,
+    filePath: keepDocument(store, id, '环氧施工报告', lines),
     createBy,
     createTime,
   })

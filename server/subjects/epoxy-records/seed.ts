@@ -1,6 +1,6 @@
 import type { ProcessValue } from '@/features/epoxy-records/records'
 import { daysFromNow } from '../../core/dates'
-import { toPdf } from '../../core/pdf'
+import { keepDocument } from '../../core/files'
 import { photoAddresses } from '../../core/photos'
 import type { Store } from '../../core/store'
 import type { User } from '../../core/tables'
@@ -84,24 +84,20 @@ function seedReport(store: Store, worker: User, planId: string, time: string) {
 
 function seedProject(store: Store, people: People, project: EpoxyProject) {
   const { id: prjId, prjCode, contractCode, actBeginTime } = project
-  const contract = store.files.put({
-    id: `${prjCode}-contract.pdf`,
-    type: 'application/pdf',
-    content: toPdf('环氧浇注委托合同', [
-      `合同编号：${contractCode}`,
-      `委托单位：${project.entrustCompany}`,
-      `施工单位：${project.worksAreaCompany}`,
-      `施工船厂：${project.worksArea}`,
-      `质保期限：${project.guaranteePeriod}天`,
-    ]),
-  })
+  const contract = [
+    `合同编号：${contractCode}`,
+    `委托单位：${project.entrustCompany}`,
+    `施工单位：${project.worksAreaCompany}`,
+    `施工船厂：${project.worksArea}`,
+    `质保期限：${project.guaranteePeriod}天`,
+  ]
   store.epoxyAttachments.add({
     prjId,
     commonId: prjId,
     commonType: 8,
     fileName: '环氧浇注委托合同.pdf',
     fileSuffix: '.pdf',
-    filePath: photoAddresses(contract).path,
+    filePath: keepDocument(store, `${prjCode}-contract.pdf`, '环氧浇注委托合同', contract),
     createBy: people.manager.id,
     createTime: project.createTime,
   })

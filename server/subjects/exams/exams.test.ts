@@ -17,26 +17,17 @@ import type { Path } from '../../core/subject'
 import { startPlatform } from '../../testClient'
 import { rightAnswer } from './exams'
 
-type Platform = ReturnType<typeof startPlatform>
-
 const phones = { manager: '13800000001', worker: '13800000003', stranger: '13800000005' }
 type Who = keyof typeof phones
 
-let platform: Platform
-let tokens: Record<Who, string>
+let platform: ReturnType<typeof startPlatform>
 
-beforeEach(async () => {
+beforeEach(() => {
   platform = startPlatform()
-  const tokenOf = async (who: Who) => (await platform.signIn(phones[who])).accessToken
-  tokens = {
-    manager: await tokenOf('manager'),
-    worker: await tokenOf('worker'),
-    stranger: await tokenOf('stranger'),
-  }
 })
 
 const ask = <Data>(who: Who, verb: string, path: string, fields: object = {}) =>
-  platform.call<Data>(`${verb} PROC api/${path}` as Path, fields, tokens[who])
+  platform.callAs<Data>(phones[who], `${verb} PROC api/${path}` as Path, fields)
 const get = async <Data>(who: Who, path: string, fields: object = {}) =>
   (await ask<Data>(who, 'GET', path, fields)).data
 const post = async <Data>(who: Who, path: string, fields: object = {}) =>

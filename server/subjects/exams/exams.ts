@@ -1,7 +1,7 @@
 import type { ExamQuestion, ExamScore, ReplayEntry } from '@/features/exams/records'
-import { timeText } from '../../core/dates'
+import { latestBy, timeText } from '../../core/dates'
 import { paged, Refusal } from '../../core/subject'
-import type { Calls } from '../../core/subject'
+import type { Calls, PageQuery } from '../../core/subject'
 import type { Store } from '../../core/store'
 import type { User } from '../../core/tables'
 import { withPoint } from './questions'
@@ -12,24 +12,19 @@ interface ExamCall {
   id: string
 }
 
-interface Page {
-  page: number
-  size: number
-}
-
-interface DetailQuery extends ExamCall, Page {
+interface DetailQuery extends ExamCall, PageQuery {
   /** "true" the questions answered rightly, "false" those answered wrongly, else all. */
   onlyError?: string
 }
 
 export const exams: Calls = ({ on, store }) => {
-  on<Page>('GET PROC api/exam/mine/:page', ({ body, user }) =>
+  on<PageQuery>('GET PROC api/exam/mine/:page', ({ body, user }) =>
     paged(
       store.exams
         .list({ corpId: user.corpId })
-        .toSorted((a, b) => b.startTime.localeCompare(a.startTime))
+        .toSorted(latestBy('startTime'))
         .map(({ corpId: _corpId, questionIds: _questionIds, ...exam }) => exam),
-      { page: body.page, pageSize: body.size },
+      body,
     ),
   )
 
@@ -90,10 +85,7 @@ export const exams: Calls = ({ on, store }) => {
       // What the user can still answer keeps its right options to itself.
       return !!given || hasEnded(exam)
     }
-    const { items, ...page } = paged(exam.questionIds.filter(isWanted), {
-      page: body.page,
-      pageSize: body.size,
-    })
+    const { items, ...page } = paged(exam.questionIds.filter(isWanted), body)
     const entries = items.map((id): ReplayEntry => ({
       question: withPoint(store, store.questions.get(id)),
       answer: answers.get(id)?.answer,

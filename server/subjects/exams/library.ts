@@ -66,7 +66,7 @@ export const library: Calls = ({ on, store }) => {
     if (!store.knowledgeReads.find(mark)) store.knowledgeReads.add(mark)
   })
 
-  on<PointQuery & { page: number; size: number }>('GET PROC api/kp/audit/:page', ({ body }) =>
-    paged(pointsOf(body, 0).map(toPoint), { page: body.page, pageSize: body.size }),
+  on<PointQuery & PageQuery>('GET PROC api/kp/audit/:page', ({ body }) =>
+    paged(pointsOf(body, 0).map(toPoint), body),
   )
 }

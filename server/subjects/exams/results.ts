@@ -1,16 +1,11 @@
 import type { ExamCountEntry, ExamHistoryEntry, RankingRow } from '@/features/exams/records'
 import { paged } from '../../core/subject'
-import type { Calls } from '../../core/subject'
+import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { examOf, hasEnded } from './exams'
 import { absent, standingsIn } from './standings'
 import type { Standing } from './standings'
 import type { PlannedExam } from './tables'
-
-interface Page {
-  page: number
-  size: number
-}
 
 const monthOf = ({ startTime }: PlannedExam) => startTime.slice(0, 7).replace('-', '')
 
@@ -35,12 +30,12 @@ export const results: Calls = ({ on, store }) => {
   }
 
   /** Only the rows of the asked page are worked out. */
-  function pageOf<Row, Shown>(rows: Row[], { page, size }: Page, show: (row: Row) => Shown) {
-    const asked = paged(rows, { page, pageSize: size })
+  function pageOf<Row, Shown>(rows: Row[], query: PageQuery, show: (row: Row) => Shown) {
+    const asked = paged(rows, query)
     return { ...asked, items: asked.items.map(show) }
   }
 
-  function ranking({ corpId }: User, exams: PlannedExam[], page: Page) {
+  function ranking({ corpId }: User, exams: PlannedExam[], page: PageQuery) {
     // Until an exam is over, nobody has missed it.
     const isListed = ({ position }: Standing) => position !== absent || exams.some(hasEnded)
     return pageOf(standingsIn(store, corpId, exams).filter(isListed), page, toRow)
@@ -51,7 +46,7 @@ export const results: Calls = ({ on, store }) => {
     return { position, avatar: head, realName: name, account, score: totalScore, correctCount: correctNum }
   }
 
-  on<Page>('GET PROC api/exam/history/:page', ({ body, user }) =>
+  on<PageQuery>('GET PROC api/exam/history/:page', ({ body, user }) =>
     pageOf(pastExams(user), body, ({ exam, joinTime }): ExamHistoryEntry => ({
       examId: exam.id,
       examName: exam.name,
@@ -64,7 +59,7 @@ export const results: Calls = ({ on, store }) => {
     })),
   )
 
-  on<Page>('GET PROC api/exam/count/history/:page', ({ body, user }) =>
+  on<PageQuery>('GET PROC api/exam/count/history/:page', ({ body, user }) =>
     pageOf(pastExams(user), body, ({ exam }): ExamCountEntry => {
       const { totalScore, position } = standingOf(user, [exam])
       return {
@@ -77,7 +72,7 @@ export const results: Calls = ({ on, store }) => {
     }),
   )
 
-  on<Page>('GET PROC api/exam/count/ymHistory/:page', ({ body, user }) => {
+  on<PageQuery>('GET PROC api/exam/count/ymHistory/:page', ({ body, user }) => {
     const months = new Set(pastExams(user).map(({ exam }) => monthOf(exam)))
     const newestFirst = [...months].toSorted().toReversed()
     return pageOf(newestFirst, body, (examYm): ExamCountEntry => {
@@ -86,11 +81,11 @@ export const results: Calls = ({ on, store }) => {
     })
   })
 
-  on<Page & { id: string }>('GET PROC api/exam/count/exam/:id/:page', ({ body, user }) =>
+  on<PageQuery & { id: string }>('GET PROC api/exam/count/exam/:id/:page', ({ body, user }) =>
     ranking(user, [examOf(store, user, body.id)], body),
   )
 
-  on<Page & { ym: string }>('GET PROC api/exam/count/ym/:ym/:page', ({ body, user }) =>
+  on<PageQuery & { ym: string }>('GET PROC api/exam/count/ym/:ym/:page', ({ body, user }) =>
     ranking(user, examsIn(user, body.ym), body),
   )
 }

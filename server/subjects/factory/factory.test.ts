@@ -10,25 +10,20 @@ import type {
   ReservationPass,
 } from '@/features/factory/records'
 import type { Path } from '../../core/subject'
-import { daysFromNow } from '../../core/dates'
+import { dateFromNow } from '../../core/dates'
 import { startPlatform } from '../../testClient'
 
-const day = (days: number) => daysFromNow(days).slice(0, 10)
-type Person = 'manager' | 'worker'
+const people = { manager: '13800000001', worker: '13800000003' }
+type Person = keyof typeof people
 
 let platform: ReturnType<typeof startPlatform>
-let tokens: Record<Person, string>
 
-beforeEach(async () => {
+beforeEach(() => {
   platform = startPlatform()
-  tokens = {
-    manager: (await platform.signIn('13800000001')).accessToken,
-    worker: (await platform.signIn('13800000003')).accessToken,
-  }
 })
 
 const call = <Data>(person: Person, path: Path, fields?: object) =>
-  platform.call<Data>(path, fields, tokens[person])
+  platform.callAs<Data>(people[person], path, fields)
 
 const factoryId = (factoryName: string) => platform.store.factories.find({ factoryName })!.id
 const projectId = () => platform.store.projects.find({ prjName: '普陀东礁船厂3号坞排水泵大修' })!.prjInfoId
@@ -122,8 +117,8 @@ async function rent(person: Person, fields: Partial<AreaRentInput> = {}) {
     applyBy: '1',
     applyByName: '陈志远',
     applyByPhone: '13800000001',
-    applyStartTime: day(20),
-    applyEndTime: day(21),
+    applyStartTime: dateFromNow(20),
+    applyEndTime: dateFromNow(21),
     applyHourPeriod: '08:00-10:00,13:00-15:00',
     userCount: '3',
     memo: '',
@@ -141,15 +136,15 @@ async function bookedOn(person: Person, selectedTime: string) {
 
 test('a rent shows in the schedule as one’s own or another’s until it is cancelled', async () => {
   const { input } = await rent('manager')
-  const [year, month, date] = day(21).split('-').map(Number)
+  const [year, month, date] = dateFromNow(21).split('-').map(Number)
   expect(await bookedOn('manager', `${year}-${month}-${date}`)).toEqual([1, 0, 1, 0, 0])
-  expect(await bookedOn('worker', day(20))).toEqual([2, 0, 2, 0, 0])
-  expect(await bookedOn('worker', day(22))).toEqual([0, 0, 0, 0, 0])
+  expect(await bookedOn('worker', dateFromNow(20))).toEqual([2, 0, 2, 0, 0])
+  expect(await bookedOn('worker', dateFromNow(22))).toEqual([0, 0, 0, 0, 0])
 
   const cancel = (person: Person) => call(person, `POST ${areaPath}/cancelScheduling`, { id: input.id })
   expect((await cancel('worker')).code).toBe(400)
   expect((await cancel('manager')).code).toBe(200)
-  expect(await bookedOn('manager', day(21))).toEqual([0, 0, 0, 0, 0])
+  expect(await bookedOn('manager', dateFromNow(21))).toEqual([0, 0, 0, 0, 0])
 })
 
 test('an area goes with its factory, and hours with the factory’s periods', async () => {
@@ -158,7 +153,7 @@ test('an area goes with its factory, and hours with the factory’s periods', as
     { areaId: elsewhere },
     { applyHourPeriod: '' },
     { applyHourPeriod: '08:00-09:00' },
-    { applyEndTime: day(19) },
+    { applyEndTime: dateFromNow(19) },
     { prjId: '' },
     { userCount: '0' },
     { id: '' },
@@ -188,17 +183,11 @@ test('rents are found by their state, which goes with the days and what is arran
 
 test('photos join the rent for which they were uploaded, and go with their uploader alone', async () => {
   const { input } = await rent('manager')
-  const upload = async (person: Person, type = 'image/png') => {
-    const body = new FormData()
-    body.append('BusinessId', input.id)
-    body.append('files0', new File(['picture'], 'a.png', { type }))
-    const reply = await platform.app.request('/platform/proc/api/SmartFactoryCommon/UploadFiles', {
-      method: 'POST',
-      body,
-      headers: { Authorization: `Bearer ${tokens[person]}` },
+  const upload = (person: Person, type = 'image/png') =>
+    call<{ id: string }[]>(person, 'POST PROC api/SmartFactoryCommon/UploadFiles', {
+      businessId: input.id,
+      file: new File(['picture'], 'a.png', { type }),
     })
-    return (await reply.json()) as { code: number; data: { id: string }[] }
-  }
   const photos = async () =>
     (await call<AreaRent>('manager', `POST ${areaPath}/getSchedulingInfo`, { id: input.id })).data
       .equipmentImgs

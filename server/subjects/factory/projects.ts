@@ -4,7 +4,7 @@ import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
 import { paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
-import { projectsOf } from '../projects/rights'
+import { findProject, projectsOf } from '../projects/rights'
 
 export const projectChoices: Calls = ({ on, store }) => {
   on<PageQuery & { prjOwnership?: number }>(
@@ -36,7 +36,6 @@ export const projectChoices: Calls = ({ on, store }) => {
 
 /** What tells a project of either kind. */
 export function projectTexts(store: Store, id: string) {
-  const { prjName = '', prjCode = '' } =
-    store.projects.find({ prjInfoId: id }) ?? store.epoxyProjects.find({ id }) ?? {}
+  const { prjName = '', prjCode = '' } = findProject(store, id) ?? {}
   return { prjName, prjCode }
 }

@@ -9,7 +9,7 @@ import type {
 } from '@/features/factory/records'
 import { renderSVG } from 'uqr'
 import { timeText } from '../../core/dates'
-import { photoAddresses } from '../../core/photos'
+import { keepDrawing } from '../../core/files'
 import type { Store } from '../../core/store'
 import { paged, Refusal } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
@@ -81,17 +81,12 @@ export function reserve(
   fields: Omit<Reservation, 'id' | 'qrCode' | 'createBy' | 'applyBy' | 'applyByCorp'>,
 ) {
   const code = randomUUID()
-  const picture = store.files.put({
-    id: `${code}.svg`,
-    type: 'image/svg+xml',
-    content: new TextEncoder().encode(renderSVG(code, { border: 2 })).buffer,
-  })
   return store.factoryReservations.add({
     ...fields,
     applyBy,
     applyByCorp: store.companies.find({ corpId })?.corpName ?? '',
     createBy,
-    qrCode: photoAddresses(picture).path,
+    qrCode: keepDrawing(store, `${code}.svg`, renderSVG(code, { border: 2 })),
   })
 }
 

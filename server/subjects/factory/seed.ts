@@ -1,12 +1,10 @@
-import { daysFromNow } from '../../core/dates'
+import { dateFromNow, daysFromNow } from '../../core/dates'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
 import { reserve } from './reservations'
 import type { Area, Factory, Reservation } from './tables'
 
 const periods = ['08:00-10:00', '10:00-12:00', '13:00-15:00', '15:00-17:00', '18:00-21:00']
-const day = (days: number) => daysFromNow(days).slice(0, 10)
-const clock = (days: number, time: string) => daysFromNow(days, time)
 
 type SeededArea = [
   name: string,
@@ -208,7 +206,7 @@ const rents: SeededRent[] = [
 ]
 
 export function seed(store: Store, people: People) {
-  const [upKeepStartTime, upKeepEndTime] = [-2, 5].map((days) => day(days).replaceAll('-', '/'))
+  const [upKeepStartTime, upKeepEndTime] = [-2, 5].map((days) => dateFromNow(days).replaceAll('-', '/'))
   const upKeep = { upKeepStartTime, upKeepEndTime }
   for (const { areas, ...factory } of factories) {
     const { id: factoryId } = store.factories.add({
@@ -232,12 +230,12 @@ export function seed(store: Store, people: People) {
   const projectId = (prjName?: string) => (prjName ? store.projects.find({ prjName })!.prjInfoId : '')
 
   for (const { by, factory, start, visits, prjName, cars = [], gate = [], ...fields } of reservations) {
-    const [entryTime, deliveryTime] = gate.map((time) => clock(start[0], time).slice(0, 16))
+    const [entryTime, deliveryTime] = gate.map((time) => daysFromNow(start[0], time).slice(0, 16))
     const { name: intervieweeName, phone: intervieweePhone } = people[visits]
     reserve(store, people[by], {
       ...fields,
       factoryId: store.factories.find({ factoryName: factory })!.id,
-      applyStartTime: clock(...start).slice(0, 16),
+      applyStartTime: daysFromNow(...start).slice(0, 16),
       intervieweeName,
       intervieweePhone,
       prjInfoId: projectId(prjName),
@@ -261,7 +259,7 @@ export function seed(store: Store, people: People) {
   const { name: docking, phone: dockingPhone } = people.constructionManager
   for (const [index, { by, area, prjName, days, photos = 0, isArranged, ...rent }] of rents.entries()) {
     const { id: areaId, factoryId } = store.factoryAreas.find({ areaName: area })!
-    const [start, end] = days.map(day) as [string, string]
+    const [start, end] = days.map(dateFromNow) as [string, string]
     const { id: userId, name, phone } = people[by]
     const { id } = store.areaRents.put({
       id: `rent-${index + 1}`,
@@ -277,7 +275,7 @@ export function seed(store: Store, people: People) {
       userCount: String(rent.userCount),
       memo: rent.memo ?? '',
       createBy: userId,
-      createTime: clock(days[0] - 5, '10:20:00'),
+      createTime: daysFromNow(days[0] - 5, '10:20:00'),
       arrangements: isArranged ? [{ areaId, start, end, periods: rent.periods, docking, dockingPhone }] : [],
     })
     for (const { imgId, path } of store.photos.list({ prjInfoId: projectId(prjName) }).slice(0, photos))

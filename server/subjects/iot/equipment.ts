@@ -4,7 +4,7 @@ import { minuteNow } from './tables'
 import { hasText } from '../../core/search'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
-import { checkRole, rolesOf } from '../projects/rights'
+import { checkRole, findProject, rolesOf } from '../projects/rights'
 
 interface RentQuery extends PageQuery {
   /** 1 those that last, 2 past ones, 3 all. */
@@ -26,7 +26,7 @@ export const equipment: Calls = ({ on, store }) => {
           (Number(rentType) === 3 || rentState(rent) === Number(rentType)) &&
           (!factoryId || place.factoryId === factoryId) &&
           (!equipmentType || place.equipmentType === equipmentType)
-        const project = projectOf(rent.prjId)
+        const project = findProject(store, rent.prjId)
         const texts = [equipmentName, equipmentCode, project?.prjName ?? '', project?.prjCode ?? '']
         if (!isWanted || !hasText(texts, searchValue)) return []
         const { id, equipmentId, startTime, endTime } = rent
@@ -49,7 +49,6 @@ export const equipment: Calls = ({ on, store }) => {
   )
 
   const factoryOf = (id: string) => store.factories.find({ id })
-  const projectOf = (id: string) => store.projects.find({ prjInfoId: id }) ?? store.epoxyProjects.find({ id })
 
   on<{ id: string }>('POST api/qel_SF_Area_Info/getEquipmentInfo', ({ body }): EquipmentRent => {
     const found = store.rentableEquipment.get(body.id)

@@ -1,5 +1,5 @@
 import { daysFromNow } from '../../core/dates'
-import { toPdf } from '../../core/pdf'
+import { keepDocument } from '../../core/files'
 import { photoAddresses } from '../../core/photos'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
@@ -32,18 +32,12 @@ export function seedEquipment(store: Store, people: People) {
       line.split(' | ')
     const [qualification, picture, equipmentStatus] = rest
     const paper = (title: string, lines: string[]) =>
-      photoAddresses(
-        store.files.put({
-          id: `${equipmentCode}-${title}.pdf`,
-          type: 'application/pdf',
-          content: toPdf(`${equipmentName}${title}`, [
-            `设备编号：${equipmentCode}`,
-            `型号：${model}`,
-            '',
-            ...lines,
-          ]),
-        }),
-      ).path
+      keepDocument(store, `${equipmentCode}-${title}.pdf`, equipmentName + title, [
+        `设备编号：${equipmentCode}`,
+        `型号：${model}`,
+        '',
+        ...lines,
+      ])
     store.rentableEquipment.add({
       equipmentName,
       equipmentCode,

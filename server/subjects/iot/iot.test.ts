@@ -10,26 +10,23 @@ import type {
 import type { Path } from '../../core/subject'
 import { startPlatform } from '../../testClient'
 
-async function start() {
+const [manager, worker, stranger] = ['13800000001', '13800000003', '13800000005']
+
+function start() {
   const platform = startPlatform()
   const { store } = platform
-  const [manager, worker, stranger] = (await Promise.all(
-    ['13800000001', '13800000003', '13800000005'].map(
-      async (phone) => (await platform.signIn(phone)).accessToken,
-    ),
-  )) as [string, string, string]
-  const iot = <Data = unknown>(name: string, body: object, token = manager) =>
-    platform.call<Data>(`POST PROC api/qel_IOT/${name}`, body, token)
-  const rent = <Data = unknown>(name: string, body: object, token = manager) =>
-    platform.call<Data>(`POST api/qel_SF_Area_Info/${name}`, body, token)
+  const iot = <Data = unknown>(name: string, body: object, phone = manager) =>
+    platform.callAs<Data>(phone, `POST PROC api/qel_IOT/${name}`, body)
+  const rent = <Data = unknown>(name: string, body: object, phone = manager) =>
+    platform.callAs<Data>(phone, `POST api/qel_SF_Area_Info/${name}`, body)
   const area = store.iotAreas.find({ areaName: '电机干燥间' })!
   const device = (deviceNo: string) => store.iotDevices.find({ deviceNo })!
   const bindingOf = (deviceNo: string) => store.iotBindings.find({ deviceId: device(deviceNo).id })!
-  return { ...platform, manager, worker, stranger, iot, rent, area, device, bindingOf }
+  return { ...platform, iot, rent, area, device, bindingOf }
 }
 
 test('only the team of a project reaches its areas and switches', async () => {
-  const { call, area, bindingOf, device, worker, stranger } = await start()
+  const { callAs, area, bindingOf, device } = start()
   const { id } = bindingOf('AS-0205')
   const calls: [Path, object][] = [
     ['POST PROC api/qel_IOT/iOT_GetAreaList', { prjInfoId: area.common_Id, type: 1 }],
@@ -46,14 +43,14 @@ test('only the team of a project reaches its areas and switches', async () => {
     ['POST PROC api/qel_IOT/iOT_DeleteArea', { id: area.id }],
   ]
   for (const [path, body] of calls) {
-    expect((await call(path, body, stranger)).code, path).toBe(400)
-    expect((await call(path, body, worker)).code, path).toBe(200)
+    expect((await callAs(stranger, path, body)).code, path).toBe(400)
+    expect((await callAs(worker, path, body)).code, path).toBe(200)
   }
-  expect((await call('POST PROC api/qel_IOT/iOT_GetAreaDeviceList', { areaId: '' }, worker)).code).toBe(400)
+  expect((await callAs(worker, 'POST PROC api/qel_IOT/iOT_GetAreaDeviceList', { areaId: '' })).code).toBe(400)
 })
 
 test('an area keeps 0 and what was never filled apart, and changes only what was sent', async () => {
-  const { iot, store } = await start()
+  const { iot, store } = start()
   const plan = store.epoxyPlans.list()[0]!
   const owner = { common_Type: 2, common_Id: plan.id, common_String: 'HY1' }
   await iot('iOT_AddArea', {
@@ -90,7 +87,7 @@ test('an area keeps 0 and what was never filled apart, and changes only what was
 })
 
 test('a device serves one area at a time, and obeys only that one', async () => {
-  const { iot, store, area, device, bindingOf } = await start()
+  const { iot, store, area, device, bindingOf } = start()
   const other = store.iotAreas.find({ areaName: '槽体固化区' })!
   const { id, deviceId } = bindingOf('AS-0205')
   const addToOther = () => iot('iOT_AddAreaDevice', { areaId: other.id, deviceId, deviceUseType: 1 })
@@ -123,7 +120,7 @@ test('a device serves one area at a time, and obeys only that one', async () => 
 })
 
 test('a switch follows commands, and each one is in its log', async () => {
-  const { iot, call, manager, area, bindingOf, device } = await start()
+  const { iot, callAs, area, bindingOf, device } = start()
   const { id, deviceId } = bindingOf('AS-0205')
   const stateAfter = async (switchStatus: number) => {
     await iot('iOT_CommandSwitch', { id, switchStatus })
@@ -137,10 +134,10 @@ test('a switch follows commands, and each one is in its log', async () => {
   expect(await stateAfter(0)).toEqual(['0', '0'])
   expect(await stateAfter(1)).toEqual(['1', '0'])
   expect(await stateAfter(2)).toEqual(['1', '1'])
-  const { data } = await call<PageResult<IotSwitchRecord>>(
+  const { data } = await callAs<PageResult<IotSwitchRecord>>(
+    manager,
     'POST api/qel_IOT/iOT_HumTemDeviceDataByDeviceId',
     { deviceId },
-    manager,
   )
   expect(data.items.slice(0, 3).map(({ message }) => message)).toEqual([
     '陈志远 自动分合闸',
@@ -157,9 +154,9 @@ test('a switch follows commands, and each one is in its log', async () => {
 })
 
 test('equipment is rented by one at a time, and given back by who has it', async () => {
-  const { rent, store, worker, stranger } = await start()
+  const { rent, store } = start()
   const { id } = store.rentableEquipment.find({ equipmentCode: 'PSJ-0107' })!
-  const begin = (token: string, prjid = '') => rent('addEquipmentRent', { equipmentId: id, prjid }, token)
+  const begin = (phone: string, prjid = '') => rent('addEquipmentRent', { equipmentId: id, prjid }, phone)
   expect((await begin(stranger, '9')).code).toBe(400)
   expect((await begin(worker, '9')).code).toBe(200)
   expect((await begin(worker, '9')).code).toBe(400)

@@ -1,4 +1,4 @@
-import { login } from './calls'
+import { login } from './login'
 import { settings } from './settings'
 
 export { tables } from './tables'

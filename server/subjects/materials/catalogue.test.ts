@@ -6,11 +6,6 @@ import { trialAccounts } from '../account/people'
 
 const [manager, , , , newcomer] = trialAccounts
 const platform = startPlatform()
-const tokens = Object.fromEntries(
-  await Promise.all(
-    [manager, newcomer].map(async ({ phone }) => [phone, (await platform.signIn(phone)).accessToken]),
-  ),
-) as Record<string, string>
 
 test.each([
   [{}, 10],
@@ -19,10 +14,10 @@ test.each([
   [{ types: ['4'], searchValue: '深沟' }, 1],
   [{ types: ['99'] }, 0],
 ])('the catalogue filtered by %j', async (filters, count) => {
-  const { result } = await platform.call<PageResult<Material>>(
+  const { result } = await platform.callAs<PageResult<Material>>(
+    manager.phone,
     'POST api/PublicMethod/MaterialList',
     filters,
-    tokens[manager.phone],
   )
   expect(result.items).toHaveLength(count)
 })
@@ -31,11 +26,9 @@ test('the cases of a material are projects that the user may see', async () => {
   const materialId = platform.store.materials.find({ materialName: '推力轴承' })!.id
   const casesFor = async (phone: string) =>
     (
-      await platform.call<PageResult<MaterialCase>>(
-        'POST api/PublicMethod/MaterialPrjList',
-        { materialId },
-        tokens[phone],
-      )
+      await platform.callAs<PageResult<MaterialCase>>(phone, 'POST api/PublicMethod/MaterialPrjList', {
+        materialId,
+      })
     ).result.items.map(({ prjInfoId }) => prjInfoId)
 
   const seen = await casesFor(manager.phone)

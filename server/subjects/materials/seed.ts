@@ -1,7 +1,6 @@
 import type { Material } from '@/features/materials/records'
 import { daysFromNow } from '../../core/dates'
-import { toPdf } from '../../core/pdf'
-import { photoAddresses } from '../../core/photos'
+import { keepDocument } from '../../core/files'
 import type { Store } from '../../core/store'
 
 const suppliers: Record<string, string> = {
@@ -53,22 +52,13 @@ export function seed(store: Store) {
 
 function addDataSheet(store: Store, material: Required<Material>) {
   const { id: materialId, materialName, materialType, materialSpec, materialBrand, materialDesc } = material
-  const sheet = store.files.put({
-    id: `material-${materialId}.pdf`,
-    type: 'application/pdf',
-    content: toPdf(`${materialName}产品说明书`, [
-      `类型：${materialType}`,
-      `规格：${materialSpec}`,
-      `品牌：${materialBrand}`,
-      '',
-      materialDesc,
-    ]),
-  })
+  const title = `${materialName}产品说明书`
+  const lines = [`类型：${materialType}`, `规格：${materialSpec}`, `品牌：${materialBrand}`, '', materialDesc]
   store.materialFiles.add({
     materialId,
-    fileName: `${materialName}产品说明书.pdf`,
+    fileName: `${title}.pdf`,
     fileType: '.pdf',
-    filePath: photoAddresses(sheet).path,
+    filePath: keepDocument(store, `material-${materialId}.pdf`, title, lines),
     createTime: daysFromNow(-120),
   })
 }

@@ -1,5 +1,6 @@
 import type { PageResult } from '@/core/records'
 import type { MessageItem, NoticeItem } from '@/features/messages/records'
+import { latestBy } from '../../core/dates'
 import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
 import { Refusal, ReplyWith, paged } from '../../core/subject'
@@ -78,7 +79,7 @@ export const inbox: Calls = ({ on, store }) => {
 }
 
 export const newestFirst = (store: Store, { id: userId, corpId }: User) =>
-  store.messages.list({ userId, corpId }).toSorted((a, b) => b.noticeTime.localeCompare(a.noticeTime))
+  store.messages.list({ userId, corpId }).toSorted(latestBy('noticeTime'))
 
 function owned(store: Store, { id: userId }: User, ids: string[] = []) {
   const messages = ids.map((id) => store.messages.get(id))

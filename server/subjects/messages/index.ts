@@ -1,7 +1,7 @@
 import { agenda } from './agenda'
-import { messages } from './calls'
+import { categories } from './categories'
 import { inbox } from './inbox'
 
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = [messages, inbox, agenda]
+export const calls = [categories, inbox, agenda]

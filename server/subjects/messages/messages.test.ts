@@ -7,8 +7,7 @@ import { startPlatform } from '../../testClient'
 const worker = '13800000003'
 
 test('messages come as one line for each kind and project, the newest first', async () => {
-  const { call, signIn, store } = startPlatform()
-  const { accessToken } = await signIn(worker)
+  const { callAs, store } = startPlatform()
   const { id: userId, corpId } = store.users.find({ phone: worker })!
   const { prjInfoId: prjId, prjName, prjCode } = store.projects.list()[0]!
   for (const { id } of store.messages.list()) store.messages.remove(id)
@@ -28,7 +27,7 @@ test('messages come as one line for each kind and project, the newest first', as
   store.messages.add({ ...message, noticeContent: '别的企业', noticeTime: daysFromNow(0), corpId: '2' })
 
   const query = { companyName: '东港船舶工程有限公司' }
-  const { data } = await call<MessageCategory[]>('GET api/Inform/GetNewMessage', query, accessToken)
+  const { data } = await callAs<MessageCategory[]>(worker, 'GET api/Inform/GetNewMessage', query)
   expect(data).toMatchObject([
     { type: 4, title: '系统通知', content: '通知', prjName: null, count: 1 },
     { type: 2, title: '工作动态', content: '后来', prjName, prjId, bussinessID: prjCode, count: 2 },
@@ -36,8 +35,7 @@ test('messages come as one line for each kind and project, the newest first', as
 })
 
 test('users read, delete and clear what is theirs, and notices stay', async () => {
-  const { call, signIn, store } = startPlatform()
-  const { accessToken } = await signIn(worker)
+  const { callAs, store } = startPlatform()
   const { id: userId, corpId } = store.users.find({ phone: worker })!
   for (const { id } of store.messages.list()) store.messages.remove(id)
   const [first, second] = store.projects.list()
@@ -58,12 +56,12 @@ test('users read, delete and clear what is theirs, and notices stay', async () =
   const notice = add(4)
   const foreign = add(2, '', '1')
 
-  const send = (path: string, fields: object = {}) => call(`POST api/${path}`, fields, accessToken)
+  const send = (path: string, fields: object = {}) => callAs(worker, `POST api/${path}`, fields)
   const ids = async (path: string, fields = {}) => {
-    const { data } = await call<PageResult<MessageItem | NoticeItem>>(
+    const { data } = await callAs<PageResult<MessageItem | NoticeItem>>(
+      worker,
       `POST api/Inform/${path}`,
       fields,
-      accessToken,
     )
     return data.items!.map(({ id }) => id)
   }

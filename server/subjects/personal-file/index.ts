@@ -1,4 +1,4 @@
-import { personalRecords } from './calls'
+import { personalRecords } from './personalRecords'
 import { photoCalls } from './photos'
 import { profileCalls } from './profile'
 

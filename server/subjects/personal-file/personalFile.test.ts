@@ -5,22 +5,21 @@ import { startPlatform } from '../../testClient'
 
 const [manager, worker] = ['13800000001', '13800000003']
 
-async function start(phone: string) {
+function start(phone: string) {
   const platform = startPlatform()
-  const { accessToken } = await platform.signIn(phone)
   const userIdOf = (owner: string) => platform.store.users.find({ phone: owner })!.id
   return {
     ...platform,
     userIdOf,
     post: <Data>(path: string, fields: object) =>
-      platform.call<Data>(`POST PROC api/${path}`, fields, accessToken),
+      platform.callAs<Data>(phone, `POST PROC api/${path}`, fields),
     detail: <Data>(entity: string, id: string) =>
-      platform.call<Data>(`GET PROC api/${entity}/detail`, { id }, accessToken),
+      platform.callAs<Data>(phone, `GET PROC api/${entity}/detail`, { id }),
   }
 }
 
 test('of others only some kinds can be read, and nothing can be changed', async () => {
-  const { store, userIdOf, post, detail } = await start(manager)
+  const { store, userIdOf, post, detail } = start(manager)
   const userId = userIdOf(worker)
   const ownersOf = async (entity: string) =>
     (await post<PageResult<{ userId: string }>>(`${entity}/page`, { userId })).data.items.map(
@@ -42,7 +41,7 @@ test('of others only some kinds can be read, and nothing can be changed', async 
 })
 
 test('a new default address takes the place of the last one, and its regions come back as one text', async () => {
-  const { store, userIdOf, post, detail } = await start(worker)
+  const { store, userIdOf, post, detail } = start(worker)
   const userId = userIdOf(worker)
   const fields = { siteType: '其他', phone: '05804471208', region: [330000, 330900, 330902], isDefault: 1 }
   const { data } = await post<{ id: string }>('qel_Hr_Addresses/add', fields)
@@ -53,7 +52,7 @@ test('a new default address takes the place of the last one, and its regions com
 })
 
 test('of several bank cards, the last one that was made the default is the only one', async () => {
-  const { store, userIdOf, post } = await start(worker)
+  const { store, userIdOf, post } = start(worker)
   const cards = () => store.personalRecords.qel_Hr_PaymentAccounts.list({ userId: userIdOf(worker) })
   const other = cards().find(({ defaultBank }) => defaultBank === 2)!
   await post('qel_Hr_PaymentAccounts/update', { id: other.id, defaultBank: 1 })

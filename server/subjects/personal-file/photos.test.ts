@@ -5,9 +5,8 @@ import { startPlatform } from '../../testClient'
 
 const [manager, worker, newcomer] = ['13800000001', '13800000003', '13800000005']
 
-async function start(phone: string) {
+function start(phone: string) {
   const platform = startPlatform()
-  const { accessToken } = await platform.signIn(phone)
   const idOf = (owner: string) => platform.store.users.find({ phone: owner })!.id
   return {
     ...platform,
@@ -15,24 +14,17 @@ async function start(phone: string) {
     certificateOf: (owner: string) =>
       platform.store.personalRecords.qel_Hr_Certificates.find({ userId: idOf(owner) })!,
     post: <Data>(path: string, fields: object = {}) =>
-      platform.call<Data>(`POST PROC api/${path}`, fields, accessToken),
-    async upload<Data>(path: string, fields: Record<string, string> = {}) {
-      const body = new FormData()
-      for (const [name, value] of Object.entries(fields)) body.set(name, value)
-      body.set('file', new File(['photo'], '证书.jpg', { type: 'image/jpeg' }))
-      const headers = { Authorization: `Bearer ${accessToken}` }
-      const reply = await platform.app.request(`/platform/proc/api/sysFile/${path}`, {
-        method: 'POST',
-        headers,
-        body,
-      })
-      return (await reply.json()) as { code: number; data: Data }
-    },
+      platform.callAs<Data>(phone, `POST PROC api/${path}`, fields),
+    upload: <Data>(path: string, fields: object = {}) =>
+      platform.callAs<Data>(phone, `POST PROC api/sysFile/${path}`, {
+        ...fields,
+        file: new File(['photo'], '证书.jpg', { type: 'image/jpeg' }),
+      }),
   }
 }
 
 test('photos belong to a record of their user, and go with it', async () => {
-  const { store, certificateOf, post, upload } = await start(worker)
+  const { store, certificateOf, post, upload } = start(worker)
   const owner = { CommonBusName: 'qel_Hr_Certificates', CommonId: certificateOf(worker).id }
   const { data } = await upload<RecordPhoto[]>('uploadFiles', owner)
   const { items } = (await post<PageResult<Certificate>>('qel_Hr_Certificates/page')).data
@@ -44,7 +36,7 @@ test('photos belong to a record of their user, and go with it', async () => {
 })
 
 test("a worker's certificates can be seen by others, but nothing of them be changed", async () => {
-  const { store, idOf, certificateOf, post, upload } = await start(manager)
+  const { store, idOf, certificateOf, post, upload } = start(manager)
   const { items } = (
     await post<PageResult<Certificate>>('qel_Hr_Certificates/page', { userId: idOf(worker) })
   ).data
@@ -58,7 +50,7 @@ test("a worker's certificates can be seen by others, but nothing of them be chan
 })
 
 test('a user has one profile, whose photos take the place of the last ones', async () => {
-  const { store, idOf, post, upload } = await start(newcomer)
+  const { store, idOf, post, upload } = start(newcomer)
   const readProfile = async () => (await post<Profile | null>('qel_Hr_Profile/getProfile')).data
   expect(await readProfile()).toBeNull()
 

@@ -1,7 +1,6 @@
 import type { PersonalRecords, RecordEntity } from '@/features/personal-file/records'
-import { daysFromNow } from '../../core/dates'
-import { toPdf } from '../../core/pdf'
-import { photoAddresses } from '../../core/photos'
+import { dateFromNow } from '../../core/dates'
+import { keepDocument } from '../../core/files'
 import type { Store } from '../../core/store'
 import type { User } from '../../core/tables'
 import type { People } from '../account/people'
@@ -203,24 +202,16 @@ const roles: Record<string, string> = { 1: '项目管理', 2: '施工管理', 3:
 
 function labourContract(store: Store, { id, name, phone, userCode }: User, idNumber: string) {
   const contractNumber = `LD${userCode}`
-  const file = store.files.put({
-    id: `contract-${id}.pdf`,
-    type: 'application/pdf',
-    content: toPdf('劳动合同', [
-      `编号：${contractNumber}`,
-      '甲方：蓝海工业服务有限公司',
-      `乙方：${name}`,
-      '期限：三年',
-    ]),
-  })
-  const { path } = photoAddresses(file)
+  const fileId = `contract-${id}.pdf`
+  const lines = [`编号：${contractNumber}`, '甲方：蓝海工业服务有限公司', `乙方：${name}`, '期限：三年']
+  const path = keepDocument(store, fileId, '劳动合同', lines)
   return {
     labourType: '劳动合同',
     contractNumber,
     idNumber,
     phone,
-    signingDate: daysFromNow(-420).slice(0, 10),
+    signingDate: dateFromNow(-420),
     periodValidity: 3,
-    images: [{ id: file.id, name: '劳动合同.pdf', url: path, filePath: path }],
+    images: [{ id: fileId, name: '劳动合同.pdf', url: path, filePath: path }],
   }
 }

@@ -5,15 +5,13 @@ import type {
   PersonalRecords,
   Profile,
 } from '@/features/personal-file/records'
-import { daysFromNow } from '../../core/dates'
-import { photoAddresses } from '../../core/photos'
+import { dateFromNow } from '../../core/dates'
+import { keepDrawing } from '../../core/files'
 import type { Store } from '../../core/store'
 import type { User } from '../../core/tables'
 import type { People } from '../account/people'
 import { drawPaper } from './paper'
 import type { OwnPhoto } from './tables'
-
-const day = (days: number) => daysFromNow(days).slice(0, 10)
 
 /** What the photo of a paper shows: its title and its lines. */
 const texts = {
@@ -44,9 +42,9 @@ type PaperText = [title: string, lines: string[]]
 
 /** What users keep photos of. The second worker has none yet. */
 export function seedPapers(store: Store, { manager, constructionManager, worker }: People) {
-  const addPhoto = (owner: Omit<OwnPhoto, 'id' | 'name' | 'url' | 'filePath'>, content: ArrayBuffer) => {
+  const addPhoto = (owner: Omit<OwnPhoto, 'id' | 'name' | 'url' | 'filePath'>, svg: string) => {
     const id = `paper-${store.recordPhotos.list().length + 1}.svg`
-    const { path } = photoAddresses(store.files.put({ id, type: 'image/svg+xml', content }))
+    const path = keepDrawing(store, id, svg)
     store.recordPhotos.put({ ...owner, id, name: id, url: path, filePath: path })
   }
 
@@ -116,7 +114,7 @@ export function seedPapers(store: Store, { manager, constructionManager, worker 
     certificateId: '浙建安C(2021)0904418',
     issuingAgency: '浙江省住房和城乡建设厅',
     presentationDate: '2021-06-18',
-    recombinationDate: day(176),
+    recombinationDate: dateFromNow(176),
     efficaciousType: '固定期限',
   })
   addPaper('qel_Hr_Certificates', constructionManager, {
@@ -126,7 +124,7 @@ export function seedPapers(store: Store, { manager, constructionManager, worker 
     certificateId: '330902198611040037',
     issuingAgency: '舟山市市场监督管理局',
     presentationDate: '2019-04-02',
-    recombinationDate: day(98),
+    recombinationDate: dateFromNow(98),
     efficaciousType: '固定期限',
   })
   addPaper('qel_Hr_Certificates', worker, {
@@ -144,7 +142,7 @@ export function seedPapers(store: Store, { manager, constructionManager, worker 
     certificateId: 'T330903199008251213',
     issuingAgency: '浙江省应急管理厅',
     presentationDate: '2020-05-14',
-    recombinationDate: day(143),
+    recombinationDate: dateFromNow(143),
     efficaciousType: '固定期限',
   })
 
@@ -155,8 +153,8 @@ export function seedPapers(store: Store, { manager, constructionManager, worker 
       insuranceScope: '工作期间的意外身故、伤残和医疗',
       insuranceCompany: '东海财产保险股份有限公司舟山中心支公司',
       insuranceLimit: 800000,
-      startTime: day(-210),
-      endTime: day(154),
+      startTime: dateFromNow(-210),
+      endTime: dateFromNow(154),
       insuranceType: '意外伤害保险',
     })
   addPaper('qel_Hr_Insurance', worker, {
@@ -178,7 +176,7 @@ export function seedPapers(store: Store, { manager, constructionManager, worker 
   for (const user of [manager, constructionManager, worker])
     addPaper('qel_Hr_MedicalReports', user, {
       healthRecordType: '3',
-      physicalExaminationDate: day(-95),
+      physicalExaminationDate: dateFromNow(-95),
       examinationHospital: '舟山市第二人民医院',
       conclusion: user === worker ? '2' : '1',
     })

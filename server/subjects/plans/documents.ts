@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { DocumentHead, ProjectReport, ProjectScheme } from '@/features/plans/records'
-import { toPdf } from '../../core/pdf'
-import { photoAddresses } from '../../core/photos'
+import { keepDocument } from '../../core/files'
 import type { Store } from '../../core/store'
 import { paged, Refusal } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
@@ -177,10 +176,5 @@ export function writeDocument(store: Store, prjInfoId: string, title: string, li
     `项目施工人：${constructor}`,
     '',
   ]
-  const file = store.files.put({
-    id: `${randomUUID()}.pdf`,
-    type: 'application/pdf',
-    content: toPdf(title, [...head, ...lines]),
-  })
-  return photoAddresses(file).path
+  return keepDocument(store, `${randomUUID()}.pdf`, title, [...head, ...lines])
 }

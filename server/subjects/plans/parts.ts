@@ -17,8 +17,7 @@ const withPage = <Row>(rows: Row[], query: PageQuery): PageResult<Row> & { page:
 export const parts: Calls = ({ on, store }) => {
   on<PartQuery>('POST api/qel_Hr_Model_Bom/serviceBomListPage', ({ body, user }) => {
     const { planId } = seenPlan(store, user, body.planId)
-    const page = withPage<QelEqServiceBom>(store.serviceBoms.list({ planId }), body)
-    return page
+    return withPage<QelEqServiceBom>(store.serviceBoms.list({ planId }), body)
   })
 
   on<PartQuery & { type: 0 | 1 }>('POST api/qel_Hr_Model_Bom/noCheckBomListPage', ({ body, user }) => {

@@ -4,24 +4,21 @@ import type { PlanListItem, PrjDataGather, PrjGatherPart } from '@/features/plan
 import type { Path } from '../../core/subject'
 import { startPlatform } from '../../testClient'
 
-const [managerPhone, workerPhone] = ['13800000001', '13800000003']
+const [manager, worker] = ['13800000001', '13800000003']
 let platform: ReturnType<typeof startPlatform>
-let manager: string
 let prjInfoId: string
 let planId: string
 
-beforeEach(async () => {
+beforeEach(() => {
   platform = startPlatform()
-  manager = (await platform.signIn(managerPhone)).accessToken
   const plan = platform.store.plans.find({ planName: '轴承更换' })!
   ;({ planId, prjInfoId } = plan)
 })
 
-const post = <Data = unknown>(path: string, fields: object, token = manager) =>
-  platform.call<Data>(`POST ${path}` as Path, fields, token)
+const post = <Data = unknown>(path: string, fields: object, phone = manager) =>
+  platform.callAs<Data>(phone, `POST ${path}` as Path, fields)
 
 test('only who manages the work can change a plan', async () => {
-  const worker = (await platform.signIn(workerPhone)).accessToken
   const { store } = platform
   const { requireId } = store.planRequires.find({ planId })!
   const { gathereId } = store.gatherGroups.find({ planId })!
@@ -67,6 +64,17 @@ test('nobody gets two orders for a task, and who gets one is told', async () => 
   expect(store.messages.list({ userId }).at(-1)!.noticeContent).toContain(`“${planName}”`)
 })
 
+test('a new task has a code of its own, also after another one was deleted', async () => {
+  const add = async (planName: string) =>
+    (await post<string>('api/ConstructionPlan/PlanAdd', { prjInfoId, planName })).data
+  const first = await add('吊装')
+  await add('试车')
+  await post('api/WorkOrder/DeleteConstructionPlan', { planId: first })
+  await add('涂装')
+  const codes = platform.store.plans.list({ prjInfoId }).map(({ planCode }) => planCode)
+  expect(new Set(codes).size).toBe(codes.length)
+})
+
 test('moved tasks stand in their new order, with the others behind them', async () => {
   const read = async () => {
     const { data } = await post<PageResult<PlanListItem>>('api/ConstructionPlan/PlanList', {
@@ -86,7 +94,7 @@ test('a template brings tasks with all that they ask for into another project', 
   await post('api/ConstructionPlan/AddPlanTemplate', { prjInfoId, planTemplateName: '大修' })
   const other = store.projects.find({
     prjStatus: '0',
-    createBy: store.users.find({ phone: managerPhone })!.id,
+    createBy: store.users.find({ phone: manager })!.id,
   })!
   const { id: planTemplateId } = store.planTemplates.find({ templateName: '大修' })!
   await post('api/ConstructionPlan/updateplanTemplate', { prjInfoId: other.prjInfoId, planTemplateId })

@@ -1,4 +1,4 @@
-import { daysFromNow } from '../../core/dates'
+import { dateFromNow, daysFromNow } from '../../core/dates'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
 import { projects } from '../projects/seed'
@@ -147,7 +147,7 @@ export function seed(store: Store, { manager }: People) {
     const [, begin] = days
     if (begin === undefined) continue
     const { prjInfoId } = store.projects.find({ prjName })!
-    const code = `P${daysFromNow(begin).slice(0, 10).replaceAll('-', '')}`
+    const code = `P${dateFromNow(begin).replaceAll('-', '')}`
     for (const [index, task] of tasks[trade].entries()) {
       const { planId } = store.plans.add({
         prjInfoId,

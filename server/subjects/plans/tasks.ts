@@ -1,5 +1,6 @@
 import type { PageResult } from '@/core/records'
 import type { ConstructionPlan, PlanDetail, PlanListItem, PlanTaskCount } from '@/features/plans/records'
+import { nextAfter } from '../../core/nextCode'
 import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
@@ -136,8 +137,8 @@ export function addPlan(store: Store, prjInfoId: string, fields: Partial<Plan>) 
   const { prjCode } = store.projects.get(prjInfoId)
   const others = plansOf(store, prjInfoId)
   const sort = (others.at(-1)?.sort ?? -1) + 1
-  const planCode = `${prjCode}${String(others.length + 1).padStart(2, '0')}`
-  return store.plans.add({ ...fields, prjInfoId, planCode, sort })
+  const codes = store.plans.list({ prjInfoId }).map((plan) => plan.planCode)
+  return store.plans.add({ ...fields, prjInfoId, planCode: nextAfter(prjCode, codes), sort })
 }
 
 function toListItem(store: Store) {

@@ -1,6 +1,7 @@
 import type { PageResult } from '@/core/records'
 import type { MapDepotImg } from '@/features/projects/records'
 import { fileType } from '@/core/fileType'
+import { latestBy } from '../../core/dates'
 import { keepPhoto } from '../../core/files'
 import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
@@ -26,7 +27,7 @@ export const album: Calls = ({ on, store }) => {
           hasText([nameOf(photographer), planNames.get(planId) ?? ''], body.searchValue),
         )
         .toReversed()
-        .toSorted((a, b) => b.createTime.localeCompare(a.createTime))
+        .toSorted(latestBy('createTime'))
       const page = paged(found, body)
       return { ...page, items: page.items.map((photo) => toPhoto(store, photo)) }
     },

@@ -1,5 +1,6 @@
 import type { PageResult } from '@/core/records'
 import type { PrjConfiguration, PrjDetail, PrjLogEntry } from '@/features/projects/records'
+import { latestBy } from '../../core/dates'
 import { hasText, isChosen } from '../../core/search'
 import type { Store } from '../../core/store'
 import { paged } from '../../core/subject'
@@ -53,10 +54,7 @@ export const detail: Calls = ({ on, store }) => {
             hasText([details, operationName], body.searchValue),
         )
       // Those of one second stay in their order, the last one first.
-      return paged(
-        found.toReversed().toSorted((a, b) => b.operationTime.localeCompare(a.operationTime)),
-        body,
-      )
+      return paged(found.toReversed().toSorted(latestBy('operationTime')), body)
     },
   )
 }

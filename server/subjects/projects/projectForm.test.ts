@@ -1,11 +1,7 @@
-import { beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { startPlatform } from '../../testClient'
 
-const { call, signIn, store } = startPlatform()
-const tokens: Record<string, string> = {}
-beforeAll(async () => {
-  for (const phone of ['13800000001', '13800000003']) tokens[phone] = (await signIn(phone)).accessToken
-})
+const { callAs, store } = startPlatform()
 const papersOf = (prjInfoId: string) => store.projectAttachments.list({ prjInfoId, attType: '8' })
 
 test('the form changes what stands in it, of its own project, for its managers', async () => {
@@ -18,10 +14,10 @@ test('the form changes what stands in it, of its own project, for its managers',
     createBy: '3',
     deleteAnnexFileList: JSON.stringify([...papersOf('9'), ...ofOthers].map(({ attId }) => attId)),
   }
-  const refused = await call('POST api/Project/PrjUpdate', fields, tokens['13800000003'])
+  const refused = await callAs('13800000003', 'POST api/Project/PrjUpdate', fields)
   expect(refused).toMatchObject({ code: 400, message: '您没有管理该项目的权限' })
 
-  await call('POST api/Project/PrjUpdate', fields, tokens['13800000001'])
+  await callAs('13800000001', 'POST api/Project/PrjUpdate', fields)
   expect(store.projects.get('9')).toEqual({ ...before, prjName: '排水泵抢修' })
   expect(papersOf('9')).toEqual([])
   expect(papersOf('11')).toEqual(ofOthers)

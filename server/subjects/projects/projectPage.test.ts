@@ -1,26 +1,19 @@
-import { beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { Path } from '../../core/subject'
 import { startPlatform } from '../../testClient'
 import { takePhoto } from './samples'
 
-const { call, signIn, store } = startPlatform()
+const { callAs, store } = startPlatform()
 const prjInfoId = '9'
-let manager = ''
-let constructionManager = ''
-let worker = ''
+const [manager, constructionManager, worker, stranger] = [
+  '13800000001',
+  '13800000002',
+  '13800000003',
+  '13800000005',
+]
 
-beforeAll(async () => {
-  const phones = ['13800000001', '13800000002', '13800000003']
-  const pairs = await Promise.all(phones.map(signIn))
-  ;[manager, constructionManager, worker] = pairs.map(({ accessToken }) => accessToken) as [
-    string,
-    string,
-    string,
-  ]
-})
-
-const bringTo = (prjStatus: string, token: string, remark?: string) =>
-  call('POST api/Project/PrjStatusUpdate', { prjInfoId, prjStatus, remark }, token)
+const bringTo = (prjStatus: string, phone: string, remark?: string) =>
+  callAs(phone, 'POST api/Project/PrjStatusUpdate', { prjInfoId, prjStatus, remark })
 
 test('a stopped project keeps where it was, and cannot be finished over open orders', async () => {
   await bringTo('8', constructionManager, '等待备件')
@@ -56,8 +49,8 @@ test('only its managers change what a project keeps', async () => {
     ['POST api/Project/CreatePrjCover', { prjInfoId, imagePath }],
   ]
   for (const [path, body] of calls) {
-    expect((await call(path, body, worker)).code, path).toBe(400)
-    expect((await call(path, body, manager)).code, path).toBe(200)
+    expect((await callAs(worker, path, body)).code, path).toBe(400)
+    expect((await callAs(manager, path, body)).code, path).toBe(200)
   }
 })
 
@@ -69,7 +62,7 @@ test('a project has one configuration, however often one is added', async () => 
     identity: '1',
   })
   const add = (fields: object) =>
-    call('POST api/Project/PrjConfigurationAdd', { prjInfoId: project.prjInfoId, ...fields }, manager)
+    callAs(manager, 'POST api/Project/PrjConfigurationAdd', { prjInfoId: project.prjInfoId, ...fields })
   await Promise.all([add({ prjOpen: 1 }), add({ isUnfold: 1 })])
   expect(store.projectConfigurations.list({ prjInfoId: project.prjInfoId })).toEqual([
     expect.objectContaining({ prjOpen: 1, isUnfold: 1 }),
@@ -81,7 +74,7 @@ test('a cover is a photo of the project', async () => {
   const foreign = takePhoto(store, user, { prjInfoId: '8', createTime: '2026-03-05 08:00:00' })
   const video = store.photos.add({ prjInfoId, path: '/platform/files/1.MP4' })
   for (const { path } of [foreign, video]) {
-    const { code } = await call('POST api/Project/CreatePrjCover', { prjInfoId, imagePath: path }, manager)
+    const { code } = await callAs(manager, 'POST api/Project/CreatePrjCover', { prjInfoId, imagePath: path })
     expect(code, path).toBe(400)
   }
 })
@@ -99,7 +92,6 @@ test.each([
 })
 
 test('what belongs to others stays as it is', async () => {
-  const { accessToken: stranger } = await signIn('13800000005')
   const { modelId, modelName } = store.equipmentModels.find({ eqName: '排水泵' })!
   const { imgId: imageId } = store.photos.find({ prjInfoId })!
   const marks = store.photoMarks.list().length
@@ -108,7 +100,7 @@ test('what belongs to others stays as it is', async () => {
     ['POST api/Equipment/DeleteDevice', { modelId }],
     ['POST api/Project/Add_Image_Comment', { imageId, opType: 1 }],
   ]
-  for (const [path, body] of calls) expect((await call(path, body, stranger)).code, path).toBe(400)
+  for (const [path, body] of calls) expect((await callAs(stranger, path, body)).code, path).toBe(400)
   expect(store.equipmentModels.get(modelId).modelName).toBe(modelName)
   expect(store.photoMarks.list()).toHaveLength(marks)
 })

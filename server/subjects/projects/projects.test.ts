@@ -8,19 +8,16 @@ import type { Project } from './tables'
 import { startPlatform } from '../../testClient'
 import { joinTeam } from '../team/members'
 
-const { call, signIn, store } = startPlatform()
+const { callAs, store } = startPlatform()
 const [manager, worker, newcomer] = ['13800000001', '13800000003', '13800000005']
-const tokens = new Map<string, string>()
 const userWith = (phone: string) => store.users.find({ phone })!
 
-beforeAll(async () => {
-  for (const phone of [manager, worker, newcomer]) tokens.set(phone, (await signIn(phone)).accessToken)
+beforeAll(() => {
   for (const { prjInfoId } of store.projects.list()) store.projects.remove(prjInfoId)
 })
 
 async function namesFor(phone: string, query: Partial<PrjListQuery>) {
-  const token = tokens.get(phone)
-  const { data } = await call<PageResult<PrjListItem>>('POST api/Project/PrjList', query, token)
+  const { data } = await callAs<PageResult<PrjListItem>>(phone, 'POST api/Project/PrjList', query)
   return data.items.map(({ prjName }) => prjName).toSorted()
 }
 
@@ -104,7 +101,7 @@ test('roles decide who manages a project of either kind, and who sets its clock-
   const answers = (path: Path, body: object) =>
     Promise.all(
       [manager, worker, newcomer].map(async (phone) => {
-        const { code, data } = await call(path, body, tokens.get(phone))
+        const { code, data } = await callAs(phone, path, body)
         return code === 200 ? data : code
       }),
     )

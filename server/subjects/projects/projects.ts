@@ -1,7 +1,7 @@
 import type { PageResult } from '@/core/records'
 import type { PrjListItem, PrjListQuery } from '@/features/projects/records'
 import type { UserPrjRole } from '@/features/team/records'
-import { daysFromNow, isWithin } from '../../core/dates'
+import { dateFromNow, isWithin, latestBy } from '../../core/dates'
 import { hasText, isChosen } from '../../core/search'
 import type { Store } from '../../core/store'
 import { paged } from '../../core/subject'
@@ -15,7 +15,7 @@ export const projects: Calls = ({ on, store }) => {
   on<Partial<PrjListQuery>>('POST api/Project/PrjList', ({ body, user }): PageResult<PrjListItem> => {
     const managerOf = managerNames(store)
     const found = projectsOf(store, user, body.prjOwnership).filter(toTest(body, managerOf))
-    const page = paged(found.toSorted(newestFirst), body)
+    const page = paged(found.toSorted(latestBy('createTime')), body)
     return {
       ...page,
       items: page.items.map((project) => ({ ...project, prjManagerName: managerOf(project) })),
@@ -52,10 +52,6 @@ export function managerNames(store: Store) {
   }
 }
 
-// Times are texts of digits, which need no rules of a language.
-const newestFirst = (a: Project, b: Project) =>
-  a.createTime === b.createTime ? 0 : a.createTime < b.createTime ? 1 : -1
-
 function toTest(query: Partial<PrjListQuery>, managerOf: (project: Project) => string) {
   const isOfKinds = toKindTest(query.elseStatus)
   const status = String(query.prjStatus || all)
@@ -80,7 +76,7 @@ const toFilterCode = (status: 0 | 1 | 2) => String(2 - status)
 
 /** By the codes of dictionary "A1006", of which one has to hold. */
 function toKindTest(codes: string[] = []) {
-  const yesterday = daysFromNow(-1).slice(0, 10)
+  const yesterday = dateFromNow(-1)
   return ({ isAfterSale, prjStatus, planDeliverTime, actDeliverTime }: Project) => {
     const isOpen = !actDeliverTime && !['6', '9'].includes(prjStatus)
     const kinds = [isAfterSale === 0 && '1', isOpen && isWithin(planDeliverTime, '', yesterday) && '2']

@@ -25,6 +25,10 @@ export function seenEpoxyProject(store: Store, user: User, id: string) {
   return project
 }
 
+/** A project of either kind; undefined once it was removed. */
+export const findProject = (store: Store, id: string) =>
+  store.projects.find({ prjInfoId: id }) ?? store.epoxyProjects.find({ id })
+
 /** Refuses users who may not see a project of either kind. */
 export const checkSeen = (store: Store, user: User, id: string) =>
   store.epoxyProjects.find({ id }) ? seenEpoxyProject(store, user, id) : seenProject(store, user, id)
@@ -48,8 +52,7 @@ export function checkRole(store: Store, user: User, prjInfoId: string, roles?: U
 /** The user's roles in a project of either kind. */
 export function rolesOf(store: Store, { id: userId }: User, prjInfoId: string): UserPrjRole[] {
   const roles = store.teamMembers.list({ prjInfoId, userId }).map(({ identity }) => identity)
-  const project = store.projects.find({ prjInfoId }) ?? store.epoxyProjects.find({ id: prjInfoId })
-  return project?.createBy === userId ? [...roles, '999'] : roles
+  return findProject(store, prjInfoId)?.createBy === userId ? [...roles, '999'] : roles
 }
 
 export const isOfCompany = ({ corpId }: User, companyId: string) => !!corpId && corpId === companyId

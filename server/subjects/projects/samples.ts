@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs'
-import { toPdf } from '../../core/pdf'
+import { keepDocument } from '../../core/files'
 import { photoAddresses } from '../../core/photos'
 import type { Store } from '../../core/store'
 import type { User } from '../../core/tables'
@@ -55,12 +55,6 @@ export function sampleAttachments(store: Store, project: Project): Partial<Attac
   return papers.map(([attType, title, lines]) => ({
     attType,
     attName: `${title}.pdf`,
-    attachmentPath: photoAddresses(
-      store.files.put({
-        id: `${prjCode}-${attType}.pdf`,
-        type: 'application/pdf',
-        content: toPdf(`${prjName}${title}`, [...head, ...lines]),
-      }),
-    ).path,
+    attachmentPath: keepDocument(store, `${prjCode}-${attType}.pdf`, prjName + title, [...head, ...lines]),
   }))
 }

@@ -7,13 +7,11 @@ import { startPlatform } from '../../testClient'
 const [manager, worker, secondWorker] = ['13800000001', '13800000003', '13800000004'] as const
 
 /** A post that nobody has answered, and the calls of its manager and of two workers. */
-async function startRecruiting() {
-  const { call, signIn, store } = startPlatform()
-  const tokens = new Map<string, string>()
-  for (const phone of [manager, worker, secondWorker]) tokens.set(phone, (await signIn(phone)).accessToken)
+function startRecruiting() {
+  const { callAs, store } = startPlatform()
   const post = store.recruitPosts.find(({ jobTitle }) => jobTitle === '电机维修电工')!
   const ask = <Data>(phone: string, name: string, fields: object) =>
-    call<Data>(`POST api/Recruit/${name}`, fields, tokens.get(phone))
+    callAs<Data>(phone, `POST api/Recruit/${name}`, fields)
   const register = (phone: string, describe = '持证上岗') =>
     ask(phone, 'PrjReCruitRegister', { disId: post.id, describe })
   const listed = async (phone: string, query: object, name = 'RecruitPrjList') => {
@@ -29,7 +27,7 @@ async function startRecruiting() {
 }
 
 test('a post can be answered until the end of its last day, once', async () => {
-  const { post, register, listed } = await startRecruiting()
+  const { post, register, listed } = startRecruiting()
   post.deadline = daysFromNow(0, '00:00:00')
   expect(await register(worker, ' ')).toMatchObject({ code: 400 })
   expect(await register(worker)).toMatchObject({ code: 200 })
@@ -46,7 +44,7 @@ test('a post can be answered until the end of its last day, once', async () => {
 })
 
 test('who is admitted is in the team until the admission is cancelled; who was there before stays', async () => {
-  const { post, ask, register, rolesOf, listed, store } = await startRecruiting()
+  const { post, ask, register, rolesOf, listed, store } = startRecruiting()
   const { id: assigned } = store.users.find({ phone: secondWorker })!
   store.teamMembers.add({ prjInfoId: post.prjInfoId, userId: assigned, identity: '3' })
   for (const phone of [worker, secondWorker]) await register(phone)
@@ -68,7 +66,7 @@ test('who is admitted is in the team until the admission is cancelled; who was t
 })
 
 test('a project has one post, which its managers alone publish and see the answers to', async () => {
-  const { post, ask, store } = await startRecruiting()
+  const { post, ask, store } = startRecruiting()
   const posts = store.recruitPosts.list().length
   const changed = { ...post, id: '1', jobTitle: '电工', deadline: '2030-01-05', dispatchStatus: '2' }
   expect(await ask(worker, 'ReCruitAdd', changed)).toMatchObject({ code: 400 })

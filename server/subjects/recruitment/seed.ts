@@ -1,5 +1,5 @@
 import type { PublishedPost } from '@/features/recruitment/records'
-import { daysFromNow } from '../../core/dates'
+import { dateFromNow, daysFromNow } from '../../core/dates'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
 import { joinTeam } from '../team/members'
@@ -140,7 +140,7 @@ export function seed(store: Store, people: People) {
   for (const { prjName, work, deadline, contact = 'manager', answers = [], ...post } of posts) {
     const { name: contactName, phone: telephone } = people[contact]
     const prjInfoId = store.projects.find({ prjName })?.prjInfoId ?? store.epoxyProjects.find({ prjName })!.id
-    const [startTime, endTime] = work.map((day) => daysFromNow(day).slice(0, 10).replaceAll('-', '/'))
+    const [startTime, endTime] = work.map((day) => dateFromNow(day).replaceAll('-', '/'))
     const { id: postId } = store.recruitPosts.add({
       ...post,
       prjInfoId,

@@ -1,18 +1,16 @@
 import type { PageResult } from '@/core/records'
 import type { ProjectRow, ProjectStep, ReportProject } from '@/features/reports/records'
-import { daysBetween } from '../../core/dates'
+import { daysBetween, latestBy } from '../../core/dates'
 import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
 import { paged, Refusal } from '../../core/subject'
-import type { Calls } from '../../core/subject'
+import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { checkSeen, epoxyProjectsOf, projectsOf, rolesOf } from '../projects/rights'
 import { authorityOn } from './access'
 import type { Entry } from './tables'
 
-interface ProjectQuery {
-  page: string
-  size?: number
+interface ProjectQuery extends PageQuery {
   /** The search text. */
   extra?: string
   /** "true": those open to the company instead of the user's own. */
@@ -24,8 +22,8 @@ export const projects: Calls = ({ on, store }) => {
   on<ProjectQuery>('GET PROC api/common/project/:page', ({ body, user }): PageResult<ProjectRow> => {
     const found = candidates(store, user, body.all === 'true')
       .filter(({ projectCode, projectName }) => hasText([projectCode, projectName], body.extra))
-      .toSorted((a, b) => b.createTime.localeCompare(a.createTime))
-    return paged(found, { pageNo: Number(body.page), pageSize: body.size })
+      .toSorted(latestBy('createTime'))
+    return paged(found, body)
   })
 
   on<{ code: string }>('GET PROC api/workreport/projectReport/:code', ({ body, user }): ProjectStep[] => {

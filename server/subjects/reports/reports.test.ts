@@ -17,25 +17,19 @@ type Person = keyof typeof people
 const ids: Record<Person, string> = { manager: '1', leader: '2', worker: '3', other: '4' }
 
 let platform: ReturnType<typeof startPlatform>
-let tokens: Record<Person, string>
 
-beforeEach(async () => {
+beforeEach(() => {
   // A Wednesday.
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-18T08:59:00') })
   platform = startPlatform({ accessTokenLife: 30 * 24 * 3600_000 })
   const { reportTemplates, workReports, reportEntries, reportEvaluations } = platform.store
   for (const table of [reportTemplates, workReports, reportEntries, reportEvaluations])
     for (const { id } of table.list()) table.remove(id)
-  const signedIn = Object.entries(people).map(async ([name, phone]) => [
-    name,
-    (await platform.signIn(phone)).accessToken,
-  ])
-  tokens = Object.fromEntries(await Promise.all(signedIn))
 })
 afterEach(() => void vi.useRealTimers())
 
 const call = <Data>(person: Person, path: Path, fields?: object) =>
-  platform.call<Data>(path, fields, tokens[person])
+  platform.callAs<Data>(people[person], path, fields)
 
 /** A template under which the worker and the other one report to the manager; the leader gets a copy. */
 const addTemplate = (fields = {}) =>

@@ -37,7 +37,7 @@ export const review: Calls = ({ on, store }) => {
       }
     })
     const sorted = rows.toSorted((a, b) => a[orderField].localeCompare(b[orderField], 'zh'))
-    return paged(desc ? sorted.toReversed() : sorted, { page: body.page, pageSize: body.size })
+    return paged(desc ? sorted.toReversed() : sorted, body)
   })
 
   on<{ month: string; id: string }>('GET PROC api/workreport/ranking/:month/:id', ({ body, user }) => {

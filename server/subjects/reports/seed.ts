@@ -2,7 +2,7 @@ import { dayText, daysAgo, toDate } from '@/core/dates'
 import { periodOf } from '@/features/reports/period'
 import type { PeriodType, ReportProject } from '@/features/reports/records'
 import { daysFromNow } from '../../core/dates'
-import { toPdf } from '../../core/pdf'
+import { keepDocument } from '../../core/files'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
 import { openReport } from './access'
@@ -328,8 +328,8 @@ function seedReport(
       attach(store.files.put({ ...store.files.get(sample), id: `work-report-${entry.id}.jpg` }).id, name)
     }
     if (document) {
-      const content = toPdf(document, [entry.content])
-      const { id } = store.files.put({ id: `work-report-${entry.id}.pdf`, type: 'application/pdf', content })
+      const id = `work-report-${entry.id}.pdf`
+      keepDocument(store, id, document, [entry.content])
       attach(id, `${document}.pdf`)
     }
   }

@@ -1,5 +1,5 @@
-import { dashboard } from './dashboard/calls'
-import { epoxyMarket } from './epoxy-market/calls'
+import { dashboard } from './dashboard/dashboard'
+import { epoxyMarket } from './epoxy-market/epoxyMarket'
 import { staffBoard } from './staffBoard'
 
 export { seed } from './epoxy-market/seed'

@@ -7,18 +7,17 @@ afterEach(() => void vi.useRealTimers())
 
 const [manager, worker] = ['13800000001', '13800000003']
 
-async function startBoard() {
+function startBoard() {
   const platform = startPlatform()
-  const { call, signIn, store } = platform
-  const [{ accessToken }, { accessToken: ofWorker }] = [await signIn(manager), await signIn(worker)]
+  const { callAs, store } = platform
   const { corpId } = store.companies.find({ corpName: '蓝海工业服务有限公司' })!
-  const board = (fields: object = {}, token = accessToken) =>
-    call<StaffBoard>('POST api/PrjBoard/GetPrjBoard', { corpId, pageNo: 1, pageSize: 30, ...fields }, token)
-  return { ...platform, board, accessToken, ofWorker, corpId }
+  const board = (fields: object = {}, phone = manager) =>
+    callAs<StaffBoard>(phone, 'POST api/PrjBoard/GetPrjBoard', { corpId, pageNo: 1, pageSize: 30, ...fields })
+  return { ...platform, board, corpId }
 }
 
 test('a card tells the hours of one person on one project, this month and today, up to now', async () => {
-  const { board, store } = await startBoard()
+  const { board, store } = startBoard()
   const [project, epoxyProject] = [
     store.projects.list({ prjStatus: '1' })[0]!,
     store.epoxyProjects.list({ prjStatus: '2' })[0]!,
@@ -61,15 +60,15 @@ test('a card tells the hours of one person on one project, this month and today,
 })
 
 test('only administrators see the people of a company, and who is a guest there', async () => {
-  const { board, call, accessToken, ofWorker, corpId, store } = await startBoard()
-  expect(await board({}, ofWorker)).toMatchObject({ code: 400 })
+  const { board, callAs, corpId, store } = startBoard()
+  expect(await board({}, worker)).toMatchObject({ code: 400 })
   expect(await board({ corpId: '' })).toMatchObject({ code: 400 })
 
   const second = store.companies.find({ corpName: '东港船舶工程有限公司' })!
-  const admin = (token: string) =>
-    call('POST USER authApi/CorpUser/GetUserAdminAuthCorpList', { pageNo: 1, pageSize: 50 }, token)
-  expect((await admin(accessToken)).data).toEqual([store.companies.get(corpId), second])
-  expect((await admin(ofWorker)).data).toEqual([])
+  const admin = (phone: string) =>
+    callAs(phone, 'POST USER authApi/CorpUser/GetUserAdminAuthCorpList', { pageNo: 1, pageSize: 50 })
+  expect((await admin(manager)).data).toEqual([store.companies.get(corpId), second])
+  expect((await admin(worker)).data).toEqual([])
 
   // Its own project with a guest, and its own member as a guest elsewhere.
   const { prjInfoId } = store.projects.find({ serviceId: second.corpId, prjStatus: '1' })!
@@ -85,14 +84,14 @@ test('only administrators see the people of a company, and who is a guest there'
 })
 
 test('a card opens only a project that the user may see', async () => {
-  const { call, accessToken, ofWorker, store } = await startBoard()
+  const { callAs, store } = startBoard()
   const project = store.projects.add({
     prjName: '保密项目',
     createBy: store.users.find({ phone: manager })!.id,
   })
-  const mayOpen = async (prjType: number, token: string) =>
-    (await call('POST api/PrjBoard/GetIsSkip', { prjId: project.prjInfoId, prjType }, token)).data
-  expect(await mayOpen(1, accessToken)).toBe(true)
-  expect(await mayOpen(1, ofWorker)).toBe(false)
-  expect(await mayOpen(2, accessToken)).toBe(false)
+  const mayOpen = async (prjType: number, phone: string) =>
+    (await callAs(phone, 'POST api/PrjBoard/GetIsSkip', { prjId: project.prjInfoId, prjType })).data
+  expect(await mayOpen(1, manager)).toBe(true)
+  expect(await mayOpen(1, worker)).toBe(false)
+  expect(await mayOpen(2, manager)).toBe(false)
 })

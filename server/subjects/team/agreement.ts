@@ -1,14 +1,11 @@
-import { toPdf } from '../../core/pdf'
-import { photoAddresses } from '../../core/photos'
+import { keepDocument } from '../../core/files'
 import type { Store } from '../../core/store'
 
 /** What people agree to when they take part in a project: its text is the same for all of them. */
 export function agreementOf(store: Store, { prjCode, prjName }: { prjCode: string; prjName: string }) {
-  const id = `${prjCode}-agreement.pdf`
-  const file =
-    store.files.find({ id }) ??
-    store.files.put({ id, type: 'application/pdf', content: toPdf('薪资协议', [prjName, ...clauses]) })
-  return { agreementName: '薪资协议', agreementAddress: photoAddresses(file).path }
+  const lines = [prjName, ...clauses]
+  const agreementAddress = keepDocument(store, `${prjCode}-agreement.pdf`, '薪资协议', lines)
+  return { agreementName: '薪资协议', agreementAddress }
 }
 
 const clauses = [

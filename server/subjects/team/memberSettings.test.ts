@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { Path } from '../../core/subject'
 import { startPlatform } from '../../testClient'
 
@@ -8,17 +8,13 @@ const siteManager = '2'
 const worker = '3'
 const recruit = '4'
 const platform = startPlatform()
-let tokens: string[]
-beforeAll(async () => {
-  const phones = ['13800000001', '13800000002', '13800000003']
-  tokens = await Promise.all(phones.map(async (phone) => (await platform.signIn(phone)).accessToken))
-})
+const phones = ['13800000001', '13800000002', '13800000003'] as const
 
 const rolesOf = (userId: string) =>
   platform.store.teamMembers.list({ prjInfoId, userId }).map(({ identity }) => identity)
 const idOf = (userId: string) => platform.store.teamMembers.find({ prjInfoId, userId })!.teamId
 
-test.each<[string, Path, () => object, number]>([
+test.each<[string, Path, () => object, 0 | 1 | 2]>([
   [
     'a worker hands the project over',
     'POST api/Project/ProjectAssignmemt',
@@ -64,7 +60,7 @@ test.each<[string, Path, () => object, number]>([
   ['a share is negative', 'POST api/Project/UpdateConstructionGroupRate', () => ({ rate: -5 }), 0],
 ])('refused: %s', async (_, path, fields, caller) => {
   const before = [creator, siteManager, worker, recruit].map(rolesOf)
-  expect(await platform.call(path, { prjInfoId, ...fields() }, tokens[caller])).toMatchObject({ code: 400 })
+  expect(await platform.callAs(phones[caller], path, { prjInfoId, ...fields() })).toMatchObject({ code: 400 })
   expect([creator, siteManager, worker, recruit].map(rolesOf)).toEqual(before)
 })
 
@@ -77,24 +73,23 @@ test('roles and pay are set together, and the member has to agree to what is new
     calcMoneyType: 4,
     hourPrice: 50,
   }
-  await platform.call('POST api/Project/UpdateWorkOderOrProportion', fields, tokens[0])
+  await platform.callAs(phones[0], 'POST api/Project/UpdateWorkOderOrProportion', fields)
   expect(platform.store.teamMembers.list({ prjInfoId, userId: worker })).toMatchObject([
     { identity: '3', calcType: 4, hourPrice: 50, shareStatus: 1 },
     { identity: '2', calcType: 1, shareRadio: 0, shareStatus: 1 },
   ])
-  const { data } = await platform.call(
-    'POST api/Project/GetConstructionPersionRate',
-    { prjInfoId, userId: worker },
-    tokens[0],
-  )
+  const { data } = await platform.callAs(phones[0], 'POST api/Project/GetConstructionPersionRate', {
+    prjInfoId,
+    userId: worker,
+  })
   expect(data).toMatchObject({ constructionManageRate: 0, calcMoneyType: 4, hourPrice: 50 })
 })
 
 test('who got the project from its creator stays in the team as its only manager', async () => {
   const handedOver = { prjInfoId, assignmemtUserId: siteManager }
-  await platform.call('POST api/Project/ProjectAssignmemt', handedOver, tokens[0])
+  await platform.callAs(phones[0], 'POST api/Project/ProjectAssignmemt', handedOver)
   const removal = { managerId: idOf(siteManager) }
-  expect(await platform.call('POST api/Project/PrjManagerDelete', removal, tokens[1])).toMatchObject({
+  expect(await platform.callAs(phones[1], 'POST api/Project/PrjManagerDelete', removal)).toMatchObject({
     code: 400,
   })
   expect(rolesOf(siteManager)).toContain('1')

@@ -1,11 +1,10 @@
 import type { Identity, PersonRates } from '@/features/team/records'
-import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { hasText } from '../../core/search'
 import { log } from '../projects/log'
-import { checkRole, managers } from '../projects/rights'
+import { checkRole, findProject, managers } from '../projects/rights'
 import { checkManagerStays, joinTeam } from './members'
 import { changePay, checkAmounts } from './payTerms'
 import type { TeamRole } from './tables'
@@ -63,7 +62,8 @@ export const memberSettings: Calls = ({ on, store }) => {
   on<{ managerId: string }>('POST api/Project/PrjManagerDelete', ({ body, user }) => {
     const { prjInfoId, userId, source } = store.teamMembers.get(body.managerId)
     checkRole(store, user, prjInfoId, managers)
-    if (!source || creatorOf(store, prjInfoId) === userId) throw new Refusal('该人员不能从项目团队中删除')
+    if (!source || findProject(store, prjInfoId)?.createBy === userId)
+      throw new Refusal('该人员不能从项目团队中删除')
     checkManagerStays(store, prjInfoId, userId)
     for (const { teamId } of store.teamMembers.list({ prjInfoId, userId })) store.teamMembers.remove(teamId)
   })
@@ -178,6 +178,3 @@ function checkRates(rates: unknown[]) {
   if (rates.some((rate) => Number(rate) < 0 || Number(rate) > 100))
     throw new Refusal('共享比例不能大于100或者小于0')
 }
-
-const creatorOf = (store: Store, prjInfoId: string) =>
-  (store.projects.find({ prjInfoId }) ?? store.epoxyProjects.find({ id: prjInfoId }))?.createBy

@@ -2,12 +2,12 @@ import { expect, test } from 'vitest'
 import { startPlatform } from '../../testClient'
 
 test('people agree to their own pay alone, whomever the call names', async () => {
-  const { store, call, signIn } = startPlatform()
+  const { store, callAs } = startPlatform()
   const waiting = store.teamMembers.find({ shareStatus: 1 })!
   const { prjInfoId, userId } = waiting
   const agree = async (phone: string) => {
     const path = 'POST api/PersonConfig/AffirmPersonConfig'
-    return (await call(path, { prjInfoId, userId }, (await signIn(phone)).accessToken)).code
+    return (await callAs(phone, path, { prjInfoId, userId })).code
   }
   await agree('13800000004')
   expect(await agree('13800000005')).toBe(400)

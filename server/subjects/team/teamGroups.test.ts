@@ -3,21 +3,21 @@ import type { TeamGroup } from '@/features/team/records'
 import { startPlatform } from '../../testClient'
 
 const prjInfoId = '9'
+const [manager, siteManager, worker, stranger] = ['13800000001', '13800000002', '13800000003', '13800000005']
 
 test.each([
   // The project's manager, the one of the work, a worker, and somebody who has no part in it.
-  ['13800000001', [200, 200]],
-  ['13800000002', [400, 200]],
-  ['13800000003', [400, 400]],
-  ['13800000005', [400, 400]],
+  [manager, [200, 200]],
+  [siteManager, [400, 200]],
+  [worker, [400, 400]],
+  [stranger, [400, 400]],
 ])('%s may add supervisors and workers, and take them out: %o', async (phone, expected) => {
-  const { store, call, signIn } = startPlatform()
-  const { accessToken } = await signIn(phone)
+  const { store, callAs } = startPlatform()
   const roles = (['4', '3'] as const).map((identity) =>
     store.teamMembers.add({ prjInfoId, identity, userId: '4' }),
   )
   const codes = async (path: string, bodies: object[]) => {
-    const replies = bodies.map((body) => call(`POST api/v2/ProjectTeam/${path}`, body, accessToken))
+    const replies = bodies.map((body) => callAs(phone, `POST api/v2/ProjectTeam/${path}`, body))
     return (await Promise.all(replies)).map(({ code }) => code)
   }
   expect(
@@ -36,33 +36,28 @@ test.each([
 })
 
 test('new pay is nobody else’s business until it is sent', async () => {
-  const { store, call, signIn } = startPlatform()
-  const [manager, siteManager] = await Promise.all(
-    ['13800000001', '13800000002'].map(async (phone) => (await signIn(phone)).accessToken),
-  )
+  const { store, callAs } = startPlatform()
   const role = store.teamMembers.find({ prjInfoId, identity: '2' })!
-  const { data: configCode } = await call<string>(
-    'GET api/PersonConfig/GetConfigCode',
-    { prjInfoId },
-    manager,
-  )
+  const { data: configCode } = await callAs<string>(manager, 'GET api/PersonConfig/GetConfigCode', {
+    prjInfoId,
+  })
   const terms = { prjInfoId, configCode, personConfigId: role.teamId, calcType: 1, shareRadio: 12 }
-  const set = (fields: object, token = manager) =>
-    call('POST api/PersonConfig/AddOrUpdatePersonConfig', { ...terms, ...fields }, token)
+  const set = (fields: object, phone = manager) =>
+    callAs(phone, 'POST api/PersonConfig/AddOrUpdatePersonConfig', { ...terms, ...fields })
   expect((await set({}, siteManager)).code).toBe(400)
   expect((await set({ shareRadio: -5 })).code).toBe(400)
   expect((await set({})).code).toBe(200)
 
   const shownWith = async (code?: string) => {
     const query = { prjInfoId, configCode: code }
-    const { data } = await call<TeamGroup[]>('POST api/v2/ProjectTeam/GetTeamList', query, manager)
+    const { data } = await callAs<TeamGroup[]>(manager, 'POST api/v2/ProjectTeam/GetTeamList', query)
     const { residue, perSonList } = data.find(({ identity }) => identity === 2)!
     return [residue, perSonList[0]!.shareRadio]
   }
   expect(await shownWith()).toEqual([7, 8])
   expect(await shownWith(configCode)).toEqual([3, 12])
 
-  await call('POST api/PersonConfig/ConfirmData', { prjInfoId, configCode }, manager)
+  await callAs(manager, 'POST api/PersonConfig/ConfirmData', { prjInfoId, configCode })
   expect(await shownWith()).toEqual([3, 12])
   expect(role.shareStatus).toBe(1)
   expect(store.payLog.list({ userId: role.userId }).at(-1)!.remark).toBe(
@@ -71,11 +66,10 @@ test('new pay is nobody else’s business until it is sent', async () => {
 })
 
 test('colleagues see the team of a project that is open to the company', async () => {
-  const { store, call, signIn } = startPlatform()
-  const { accessToken } = await signIn('13800000003')
+  const { store, callAs } = startPlatform()
   for (const { teamId } of store.teamMembers.list({ prjInfoId, userId: '3' }))
     store.teamMembers.remove(teamId)
-  const read = () => call<TeamGroup[]>('POST api/v2/ProjectTeam/GetTeamList', { prjInfoId }, accessToken)
+  const read = () => callAs<TeamGroup[]>(worker, 'POST api/v2/ProjectTeam/GetTeamList', { prjInfoId })
   const configuration = store.projectConfigurations.find({ prjInfoId })!
   configuration.prjOpen = 1
   expect((await read()).data).toHaveLength(4)

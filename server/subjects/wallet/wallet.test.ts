@@ -12,10 +12,9 @@ import { enter } from './ledger'
 const [manager, worker] = ['13800000001', '13800000003']
 
 /** A user whose name is proven, with one card and a few amounts that came in. */
-async function start(amounts: number[] = []) {
+function start(amounts: number[] = []) {
   const platform = startPlatform()
-  const { app, store, call, signIn } = platform
-  const { accessToken } = await signIn(manager)
+  const { app, store, callAs } = platform
   const user = store.users.find({ phone: manager })!
   user.isRealNameCheck = 1
   for (const { id } of store.balanceEntries.list({ userId: user.id })) store.balanceEntries.remove(id)
@@ -29,16 +28,16 @@ async function start(amounts: number[] = []) {
     user,
     card: card!,
     account: async () =>
-      (await call<UserBalance>('GET PROC api/user_Balance/accountInfo/3', {}, accessToken)).result,
+      (await callAs<UserBalance>(manager, 'GET PROC api/user_Balance/accountInfo/3', {})).result,
     post: <Data>(operation: string, fields: object) =>
-      call<Data>(`POST PROC api/user_Balance_Approval/${operation}`, fields, accessToken),
+      callAs<Data>(manager, `POST PROC api/user_Balance_Approval/${operation}`, fields),
     decide: (fields: Record<string, string>) =>
       app.request('/outside/withdrawals', { method: 'POST', body: new URLSearchParams(fields) }),
   }
 }
 
 test('a withdrawal leaves the account once the office has approved it and paid it out', async () => {
-  const { card, account, post, decide } = await start([0.1, 0.2, 100])
+  const { card, account, post, decide } = start([0.1, 0.2, 100])
   const { result } = await post<string>('add', { changeMoney: 100.3, paymentAccountsId: card.id })
   expect(await account()).toEqual({ balance: 100.3, realBalance: 0, approvalMoney: 100.3 })
   const { items } = (await post<PageResult<WithdrawalRecord>>('page', { approverStatus: '3' })).result
@@ -60,7 +59,7 @@ test('a withdrawal leaves the account once the office has approved it and paid i
 })
 
 test('what was refused can be asked for again', async () => {
-  const { card, account, post, decide } = await start([50])
+  const { card, account, post, decide } = start([50])
   await post('add', { changeMoney: 50, paymentAccountsId: card.id })
   const { items } = (await post<PageResult<WithdrawalRecord>>('page', {})).result
   await decide({ id: items[0]!.id, approverStatus: '2', remark: '户名不一致' })
@@ -70,13 +69,13 @@ test('what was refused can be asked for again', async () => {
 })
 
 test.each([0, -5, 0.001, 100.01, 'NaN', undefined])('%s of 100 yuan is refused', async (changeMoney) => {
-  const { card, account, post } = await start([100])
+  const { card, account, post } = start([100])
   expect(await post('add', { changeMoney, paymentAccountsId: card.id })).toMatchObject({ code: 400 })
   expect((await account()).realBalance).toBe(100)
 })
 
 test('the card must be one’s own, and the name proven', async () => {
-  const { store, user, card, post } = await start([100])
+  const { store, user, card, post } = start([100])
   const [foreign] = store.personalRecords.qel_Hr_PaymentAccounts.list(({ userId }) => userId !== user.id)
   expect(await post('add', { changeMoney: 1, paymentAccountsId: foreign!.id })).toMatchObject({ code: 400 })
   user.isRealNameCheck = 0
@@ -87,7 +86,7 @@ test('the card must be one’s own, and the name proven', async () => {
 })
 
 test('nobody reads the entries of another account', async () => {
-  const { store, post } = await start()
+  const { store, post } = start()
   const { id: userId } = store.users.find({ phone: worker })!
   const { result } = await post<Statement>('accountDetails', { userId })
   expect(result.monthDetail.items).toEqual([])

@@ -1,6 +1,6 @@
 import type { PageResult } from '@/core/records'
 import type { ClockRecord, ClockScope, ClockStatistic, ClockWorkRecord } from '@/features/work-orders/records'
-import { timeText } from '../../core/dates'
+import { latestBy, timeText } from '../../core/dates'
 import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
@@ -82,7 +82,7 @@ export const clocking: Calls = ({ on, store }) => {
       const pairs = store.clockPairs.list({ prjInfoId, userId, ...(planId && { planId }) })
       return paged(
         pairs
-          .toSorted((a, b) => b.startTime.localeCompare(a.startTime))
+          .toSorted(latestBy('startTime'))
           .map((pair) => ({ ...pair, planName: store.plans.find({ planId: pair.planId })?.planName ?? '' })),
         body,
       )

@@ -1,3 +1,4 @@
+import { total } from '../../core/hundredths'
 import type { ClockPair } from './tables'
 
 /** The hours from one time to another, to the hundredth. */
@@ -6,4 +7,4 @@ export const hoursBetween = (start: string, end: string) =>
 
 /** The hours of all pairs that have their sign-out. */
 export const sumHours = (pairs: Pick<ClockPair, 'clockTime'>[]) =>
-  Math.round(pairs.reduce((sum, { clockTime }) => sum + clockTime * 100, 0)) / 100
+  total(pairs.map(({ clockTime }) => clockTime))

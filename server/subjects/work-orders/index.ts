@@ -1,4 +1,4 @@
-import { workOrders } from './calls'
+import { workOrders } from './workOrders'
 import { clocking } from './clocking'
 import { entries } from './entries'
 import { orders } from './orders'

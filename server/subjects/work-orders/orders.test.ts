@@ -3,35 +3,31 @@ import type { WorkStatus } from '@/features/work-orders/records'
 import { startPlatform } from '../../testClient'
 import type { WorkOrder } from './tables'
 
+const phones = { manager: '13800000001', executor: '13800000003', colleague: '13800000004' }
+type Who = keyof typeof phones
+
 let platform: ReturnType<typeof startPlatform>
 let order: WorkOrder
-const tokens: Record<string, string> = {}
 
-beforeEach(async () => {
+beforeEach(() => {
   platform = startPlatform()
-  for (const [name, phone] of Object.entries({
-    manager: '13800000001',
-    executor: '13800000003',
-    colleague: '13800000004',
-  }))
-    tokens[name] = (await platform.signIn(phone)).accessToken
   const { plans, workOrders, users } = platform.store
   const { id: userId } = users.find({ phone: '13800000003' })!
   order = workOrders.list({ userId }).find(({ planId }) => plans.get(planId).planName === '吊装')!
 })
 
-const setStatus = (who: string, status: number, fields = {}) =>
-  platform.call(
-    'POST api/WorkOrder/WorkOrderStatusUpdate',
-    { workOrdeId: order.id, status, ...fields },
-    tokens[who],
-  )
-const clockAs = (who: string, status: 1 | 2) =>
-  platform.call('POST api/WorkOrder/Clocking', { workId: order.id, status, isScope: 0 }, tokens[who])
+const setStatus = (who: Who, status: number, fields = {}) =>
+  platform.callAs(phones[who], 'POST api/WorkOrder/WorkOrderStatusUpdate', {
+    workOrdeId: order.id,
+    status,
+    ...fields,
+  })
+const clockAs = (who: Who, status: 1 | 2) =>
+  platform.callAs(phones[who], 'POST api/WorkOrder/Clocking', { workId: order.id, status, isScope: 0 })
 
 const because = { returnReason: '时间冲突' }
 
-test.each<[who: string, from: WorkStatus, to: number, fields: object, code: number]>([
+test.each<[who: Who, from: WorkStatus, to: number, fields: object, code: number]>([
   ['executor', '1', 2, {}, 200],
   ['executor', '1', 0, because, 200],
   ['executor', '1', 0, { returnReason: ' ' }, 400],
@@ -79,16 +75,10 @@ test.each<WorkStatus>(['0', '1', '4', '5'])('nobody clocks in an order of state 
 test('a photo that is sent again is there once', async () => {
   Object.assign(order, { workStatus: '3' })
   const { planId } = order
-  const send = async (who: string, content: string) => {
-    const body = new FormData()
-    body.append('PlanId', planId)
-    body.append('files0', new File([content], 'photo.jpg', { type: 'image/jpeg' }))
-    const reply = await platform.app.request('/platform/api/api/WorkOrder/ConstructionImgAdd', {
-      method: 'POST',
-      headers: { Authorization: `Bearer ${tokens[who]}` },
-      body,
-    })
-    return ((await reply.json()) as { code: number }).code
+  const send = async (who: Who, content: string) => {
+    const file = new File([content], 'photo.jpg', { type: 'image/jpeg' })
+    return (await platform.callAs(phones[who], 'POST api/WorkOrder/ConstructionImgAdd', { planId, file }))
+      .code
   }
   expect([await send('executor', 'a'), await send('executor', 'a'), await send('executor', 'b')]).toEqual([
     200, 200, 200,

@@ -11,12 +11,10 @@ import { startPlatform } from '../../testClient'
 
 const phone = '13800000005'
 let platform: ReturnType<typeof startPlatform>
-let token: string
 let userId: string
 
-beforeEach(async () => {
+beforeEach(() => {
   platform = startPlatform()
-  token = (await platform.signIn(phone)).accessToken
   const { projects, epoxyProjects, users } = platform.store
   userId = users.find({ phone })!.id
   const [first, second] = projects.list()
@@ -41,7 +39,7 @@ function giveEpoxy(status: string) {
 
 async function read(query: Partial<WorkOrderQuery> = {}) {
   const path = 'POST api/WorkOrder/GetPrjWorkOrderList'
-  const { data } = await platform.call<WorkOrderOverview>(path, { ...query, userId: '3' }, token)
+  const { data } = await platform.callAs<WorkOrderOverview>(phone, path, { ...query, userId: '3' })
   const { workOrderList, wholeCount, pendingCount, incompleteCount, completeCount } = data
   return {
     counts: [wholeCount, pendingCount, incompleteCount, completeCount],
@@ -114,6 +112,6 @@ test.each([
     workOrders.add({ planId: plans.add({ prjInfoId, planName, planStartTime, planEndTime }).planId, userId })
   const query = { prjId: prjInfoId, searchBeginTime, searchEndTime, workSort: '5' }
   const path = 'POST api/WorkOrder/GetWorkOrderList'
-  const { data } = await platform.call<PageResult<ListedOrder>>(path, query, token)
+  const { data } = await platform.callAs<PageResult<ListedOrder>>(phone, path, query)
   expect(data.items.map(({ workContent }) => workContent)).toEqual(expected)
 })

@@ -1,10 +1,10 @@
 import type { CrmCustomer, CrmCustomerDetail } from './records'
 
-export const newContact = (customerName = '', mobilePhone = '') => ({
-  id: '',
-  customerName,
+/** What there is to know of a contact; the platform stores the same. */
+export const blankContact = {
+  customerName: '',
   sex: 0,
-  mobilePhone,
+  mobilePhone: '',
   crmCorpId: '',
   crmCorpName: '',
   industryType: '',
@@ -12,6 +12,13 @@ export const newContact = (customerName = '', mobilePhone = '') => ({
   position: '',
   address: '',
   email: '',
+}
+
+export const newContact = (customerName = '', mobilePhone = '') => ({
+  ...blankContact,
+  id: '',
+  customerName,
+  mobilePhone,
   corpName: '',
 })
 

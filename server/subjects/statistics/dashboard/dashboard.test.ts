@@ -8,11 +8,10 @@ import { startPlatform } from '../../../testClient'
 
 const platform = startPlatform()
 const { store } = platform
-let token: string
+const phone = '13800000003'
 
 beforeAll(async () => {
-  const worker = store.users.find({ phone: '13800000003' })!
-  token = (await platform.signIn(worker.phone)).accessToken
+  const worker = store.users.find({ phone })!
   for (const table of [store.projects, store.clockPairs] as const)
     for (const row of table.list()) table.remove('id' in row ? row.id : row.prjInfoId)
 
@@ -40,7 +39,7 @@ test.each([
   ['2', '', '2', { 29: 1 }],
 ])('projects of ownership %s, kinds "%s" and month "%s"', async (prjOwnership, prjType, month, expected) => {
   const query = { prjOwnership, prjType, dateTimeYear: '2024', dateTimeMonth: month }
-  const { data } = await platform.call<CountStatistics>('POST api/Project/PrjStatistics', query, token)
+  const { data } = await platform.callAs<CountStatistics>(phone, 'POST api/Project/PrjStatistics', query)
   const found = data.prjs.filter(({ myMonthCount }) => myMonthCount)
   expect(Object.fromEntries(found.map(({ date, myMonthCount }) => [date, myMonthCount]))).toEqual(expected)
   expect([data.prjs.length, data.myCount]).toEqual([month ? 29 : 12, found.length])
@@ -48,7 +47,7 @@ test.each([
 
 test('hours are summed by time and by project, over the same period', async () => {
   const ask = <Data>(name: string, dateTimeMonth: string) =>
-    platform.call<Data>(`POST api/Project/${name}`, { dateTimeYear: '2024', dateTimeMonth }, token)
+    platform.callAs<Data>(phone, `POST api/Project/${name}`, { dateTimeYear: '2024', dateTimeMonth })
   const byTime = await ask<WorkHourStatistics>('GetUserWorkTimeStatistics', '2')
   expect(byTime.data.timeCount).toBe(0.3)
   expect(byTime.data.workTimeStatistics[0]).toEqual({ date: 1, clockTime: 0.3 })

@@ -1,4 +1,5 @@
 import type { PeriodQuery } from '@/features/statistics/dashboard/records'
+import { toHundredth } from '../../../core/hundredths'
 
 /** What all times of a year or a month begin with. */
 export const startOf = ({ dateTimeYear, dateTimeMonth }: PeriodQuery) =>
@@ -14,8 +15,3 @@ export function sumByPeriod(period: PeriodQuery, entries: [time: string, amount:
     if (time.startsWith(start)) sums[Number(time.slice(start.length, start.length + 2)) - 1]! += amount
   return sums.map(toHundredth)
 }
-
-/** Hours come with two decimals, which sums of floats blur. */
-export const toHundredth = (amount: number) => Math.round(amount * 100) / 100
-
-export const total = (amounts: number[]) => toHundredth(amounts.reduce((sum, amount) => sum + amount, 0))

@@ -4,8 +4,7 @@ import type { DosageRow } from '@/features/statistics/epoxy-market/records'
 import { startPlatform } from '../../../testClient'
 
 test('litres and shares are those of the months and the name asked for', async () => {
-  const { call, signIn, store } = startPlatform()
-  const { accessToken } = await signIn('13800000003')
+  const { callAs, store } = startPlatform()
   for (const { id } of store.epoxySales.list()) store.epoxySales.remove(id)
   for (const [shipyardName, brandName, month, litres] of [
     ['东礁', '海固', '2026-04', 500],
@@ -18,7 +17,7 @@ test('litres and shares are those of the months and the name asked for', async (
 
   const ask = async (name: string, query: object) => {
     const path = `POST PROC api/qel_Epoxy_SalesLeads/${name}` as const
-    const { result } = await call<PageResult<DosageRow>>(path, query, accessToken)
+    const { result } = await callAs<PageResult<DosageRow>>('13800000003', path, query)
     return result.items.map((row) => Object.values(row))
   }
   const months = { starDate: '2026-5', endDate: '2026-10' }

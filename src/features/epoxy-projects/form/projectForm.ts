@@ -3,13 +3,14 @@ import type { EpoxyContactEntry, EpoxyContract, EpoxyParty, EpoxyPrjStored } fro
 
 const nobody: EpoxyContactEntry[] = []
 
-export const newProject = () => ({
+/** The texts that the form writes; the platform stores them under the same names. */
+export const blankTexts = {
+  prjName: '',
   contractCode: '',
   contractId: '',
   contractTime: '',
-  prjName: '',
-  prjType: 1,
-  constructionType: '' as number | '',
+  brandCode: '',
+  materiaId: '',
   ownerCompany: '',
   ownerId: '',
   entrustCompany: '',
@@ -18,11 +19,15 @@ export const newProject = () => ({
   worksAreaId: '',
   worksArea: '',
   worksSite: '',
-  guaranteePeriod: null as number | null,
   planDeliverTime: '',
   remark: '',
-  brandCode: '',
-  materiaId: '',
+}
+
+export const newProject = () => ({
+  ...blankTexts,
+  prjType: 1,
+  constructionType: '' as number | '',
+  guaranteePeriod: null as number | null,
   prjStatus: 0 as string | number,
   prjCode: '',
   ownerLists: nobody,

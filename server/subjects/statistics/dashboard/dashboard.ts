@@ -5,10 +5,11 @@ import type {
   ProjectHourPage,
   WorkHourStatistics,
 } from '@/features/statistics/dashboard/records'
+import { toHundredth, total } from '../../../core/hundredths'
 import { paged } from '../../../core/subject'
 import type { Calls, PageQuery } from '../../../core/subject'
 import type { User } from '../../../core/tables'
-import { startOf, sumByPeriod, toHundredth, total } from './periods'
+import { startOf, sumByPeriod } from './periods'
 import { countedProjects } from './projects'
 
 export const dashboard: Calls = ({ on, store }) => {

@@ -4,13 +4,14 @@ import { newestFirst } from './inbox'
 
 const titles: Record<number, string> = { 1: '工作汇报', 2: '工作动态', 3: '新项目', 4: '系统通知' }
 
-export const messages: Calls = ({ on, store }) => {
+/** The messages of a user in short: one line for each kind and project. */
+export const categories: Calls = ({ on, store }) => {
   on('GET api/Inform/GetNewMessage', ({ user }) => {
-    const categories = new Map<string, MessageCategory>()
+    const found = new Map<string, MessageCategory>()
     for (const { noticeCategory, noticeContent, noticeTime, prjId, readed } of newestFirst(store, user)) {
       const key = `${noticeCategory}-${prjId}`
       const project = store.projects.find({ prjInfoId: prjId })
-      const category = categories.get(key) ?? {
+      const category = found.get(key) ?? {
         type: noticeCategory,
         title: titles[noticeCategory] ?? '其他消息',
         prjName: project?.prjName ?? '',
@@ -20,8 +21,8 @@ export const messages: Calls = ({ on, store }) => {
         pushTime: noticeTime,
         count: 0,
       }
-      categories.set(key, { ...category, count: category.count + (readed ? 0 : 1) })
+      found.set(key, { ...category, count: category.count + (readed ? 0 : 1) })
     }
-    return [...categories.values()]
+    return [...found.values()]
   })
 }

@@ -5,6 +5,7 @@ import type {
   WorkFlowInstance,
   WorkFlowInstanceDetail,
 } from '@/features/approvals/records'
+import { latestBy } from '../../core/dates'
 import { keepFile } from '../../core/files'
 import { hasText } from '../../core/search'
 import { paged, Refusal } from '../../core/subject'
@@ -103,7 +104,7 @@ export const approvals: Calls = ({ on, store }) => {
     }))
     const found = [...projectsOf(store, user), ...epoxy]
       .filter(({ prjName, prjCode }) => hasText([prjName, prjCode], body.searchValue))
-      .toSorted((a, b) => b.createTime.localeCompare(a.createTime))
+      .toSorted(latestBy('createTime'))
       .map(({ prjInfoId, prjName, prjCode, buyerBillno, serviceBuyer, createBy }) => {
         const createByName = store.users.find({ id: createBy })?.name
         return { prjInfoId, prjName, prjCode, buyerBillno, serviceBuyer, createByName }
