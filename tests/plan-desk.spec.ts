@@ -181,6 +181,22 @@ test('a requirement is not there to be added twice when its list fails to load',
   await expect(shown(page).getByRole('checkbox', { name: '标注重要' })).toBeChecked()
 })
 
+test('after a requirement that got no answer another one is deleted without a question about the first', async ({
+  page,
+  platform,
+}) => {
+  const { planId, prjInfoId } = platform.store.plans.find({ planName: '清洗检查' })!
+  const { length } = platform.store.planRequires.list({ planId })
+  await page.goto(`/#/pages/suborder/dispose?planId=${planId}&prId=${prjInfoId}&code=1`)
+  await page.route('**/PlanRequireAdd', (route) => route.abort(), { times: 1 })
+  await shown(page).getByPlaceholder('请输入项目要求').fill('测量叶轮间隙')
+  const failure = page.waitForEvent('requestfailed')
+  await button(page, '完成').first().tap()
+  await failure
+  await button(page, '删除第1项').tap()
+  await expect.poll(() => platform.store.planRequires.list({ planId }).length).toBe(length - 1)
+})
+
 test.describe('who leads the work on the site', () => {
   test.use({ account: 'constructionManager' })
 

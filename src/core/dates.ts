@@ -62,6 +62,10 @@ export function timeSplice({ time, code = '', replce, custom }: TimeSplice): str
   return replce ? cut.replaceAll('-', replce) : cut
 }
 
+/** The day of a server time: 2024-01-05, or 2024/01/05 with "/" as its mark. */
+export const dayOf = (time: string | null | undefined, mark?: string) =>
+  timeSplice({ time, code: 1, replce: mark })
+
 const MINUTE = 60_000
 const HOUR = 60 * MINUTE
 const DAY = 24 * HOUR

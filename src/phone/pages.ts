@@ -33,6 +33,28 @@ interface Opening {
 /** Browsers refuse history entries of some megabytes: a longer record is gone after a reload. */
 const keepable = (text?: string) => (text && text.length <= 500_000 ? text : undefined)
 
+/** A step back was refused, and the browser is on its way to the shown page again. */
+let isStaying = false
+
+/**
+ * A step back that the shown page refuses is undone before the router hears of it, which would undo only one of two quick ones
+ * and leave the page with the address of another. The router listens from its creation on, so this stands before it.
+ */
+addEventListener('popstate', (event) => {
+  const top = currentPage()
+  const { position } = (history.state ?? {}) as Partial<HistoryEntry>
+  if (!top || position === undefined) return
+  const isThere = position === top.position
+  const isKept = () => isStaying || (position < top.position && isKeptOpen(top))
+  const isRefused = !isThere && (position < bottom || (!returning && isKept()))
+  if (isRefused || (isStaying && isThere)) event.stopImmediatePropagation()
+  isStaying = isRefused
+  if (!isRefused) return
+  const entry = entryBelow(position - top.position)
+  if (typeof entry === 'object') window.navigation!.traverseTo(entry.key)
+  else history.go(top.position - position)
+})
+
 /** The router keeps the addresses; which page stands behind one is looked up here. */
 const router = createRouter({
   history: createWebHashHistory(),
@@ -202,32 +224,7 @@ export function keepRecord({ position }: Page, record: object) {
     history.replaceState({ ...history.state, record: keepable(JSON.stringify(record)) }, '')
 }
 
-/** Where the router is on its way to. */
-let heading: RouteLocationNormalized | undefined
-let settling: ReturnType<typeof setTimeout>
-
-/**
- * The router undoes a step back that a page refuses, but not another one that comes before that is done: the shown page would
- * be left with the address of one below it, and the next step could close the app with all its input.
- */
-addEventListener('popstate', () => {
-  clearTimeout(settling)
-  settling = setTimeout(() => {
-    const { position } = history.state as HistoryEntry
-    const top = currentPage()
-    if (top && position < top.position && !heading && !returning) router.go(top.position - position)
-  }, 300)
-})
-
 router.beforeEach(async (to) => {
-  heading = to
-  const top = currentPage()
-  // On a return the browser's state is already that of the page to return to.
-  const { position } = history.state as HistoryEntry
-  if (top && position < top.position) {
-    const staysHere = !returning && isKeptOpen(top)
-    if (position < bottom || staysHere) return false
-  }
   // The app starts without a path, and home comes without the table of all pages.
   const route = to.path !== '/' && (await findRoute(to.path))
   if (!route) return home
@@ -236,7 +233,6 @@ router.beforeEach(async (to) => {
 })
 
 router.afterEach((to, _from, failure) => {
-  if (to === heading) heading = undefined
   if (failure) return
   const { position, entry, kind, bottom: lowest } = history.state as HistoryEntry
   const top = currentPage()

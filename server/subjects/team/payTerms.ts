@@ -4,7 +4,7 @@ import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
-import { checkSeen } from '../projects/rights'
+import { checkRole } from '../projects/rights'
 import { agreementOf } from './agreement'
 import { nameOf } from './members'
 import type { TeamRole } from './tables'
@@ -17,7 +17,7 @@ interface PersonQuery {
 /** How somebody is paid in a project of either kind, and that they agree to it. */
 export const payTerms: Calls = ({ on, store }) => {
   const rolesOfPerson = (user: User, { prjInfoId, userId }: PersonQuery) => {
-    checkSeen(store, user, prjInfoId)
+    checkRole(store, user, prjInfoId)
     return store.teamMembers.list({ prjInfoId, userId })
   }
 

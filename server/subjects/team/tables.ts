@@ -2,7 +2,7 @@ import type { Identity, PayTerms, PersonPayChange } from '@/features/team/record
 import { timeText } from '../../core/dates'
 import { RecordTable } from '../../core/recordTable'
 
-const noPay: Required<PayTerms> = {
+export const noPay: Required<PayTerms> = {
   calcType: 0,
   shareRadio: 0,
   fixedPrice: 0,

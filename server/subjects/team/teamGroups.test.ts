@@ -65,14 +65,23 @@ test('new pay is nobody else’s business until it is sent', async () => {
   )
 })
 
-test('colleagues see the team of a project that is open to the company', async () => {
+test('colleagues see the team of a project that is open to the company, but nobody’s amounts', async () => {
   const { store, callAs } = startPlatform()
   for (const { teamId } of store.teamMembers.list({ prjInfoId, userId: '3' }))
     store.teamMembers.remove(teamId)
   const read = () => callAs<TeamGroup[]>(worker, 'POST api/v2/ProjectTeam/GetTeamList', { prjInfoId })
   const configuration = store.projectConfigurations.find({ prjInfoId })!
   configuration.prjOpen = 1
-  expect((await read()).data).toHaveLength(4)
+  const { data: groups } = await read()
+  expect(groups).toHaveLength(4)
+  const members = groups.flatMap(({ perSonList }) => perSonList)
+  expect(members.some(({ calcType }) => calcType)).toBe(true)
+  for (const { shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost } of members)
+    expect([shareRadio, fixedPrice, hourPrice, clockUnitPrice, clockCost]).toEqual([0, 0, 0, 0, 0])
+  for (const path of ['GetPerSonConfigData', 'GetPerSonfigStatus'] as const) {
+    const person = { prjInfoId, userId: members[0]!.userId, identity: 1 }
+    expect(await callAs(worker, `POST api/PersonConfig/${path}`, person)).toMatchObject({ code: 400 })
+  }
   configuration.prjOpen = 2
   expect(await read()).toMatchObject({ code: 400 })
 })

@@ -3,9 +3,10 @@ import type { TeamGroup, TeamMember, UserPrjRole } from '@/features/team/records
 import type { Store } from '../../core/store'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
-import { checkRole, checkSeen } from '../projects/rights'
+import { checkRole, checkSeen, rolesOf } from '../projects/rights'
 import { checkManagerStays, joinTeam, nameOf } from './members'
 import { termsOf } from './payTerms'
+import { noPay } from './tables'
 import type { TeamGroup as GroupRecord, TeamRole } from './tables'
 
 /** The team of a project of either kind, role by role. */
@@ -15,7 +16,8 @@ export const teamGroups: Calls = ({ on, store }) => {
     ({ body, user }): TeamGroup[] => {
       const { prjInfoId, configCode } = body
       checkSeen(store, user, prjInfoId)
-      return store.teamGroups.list({ prjInfoId }).map((group) => toGroup(store, group, configCode))
+      const groups = store.teamGroups.list({ prjInfoId }).map((group) => toGroup(store, group, configCode))
+      return rolesOf(store, user, prjInfoId).length ? groups : groups.map(withoutAmounts)
     },
   )
 
@@ -59,6 +61,14 @@ function toGroup(store: Store, group: GroupRecord, configCode?: string): TeamGro
     perSonList,
   }
 }
+
+/** Colleagues who only see the project learn who works there and how they are paid, but not what they get. */
+const withoutAmounts = (group: TeamGroup): TeamGroup => ({
+  ...group,
+  commonDecimal: 0,
+  residue: 0,
+  perSonList: group.perSonList.map((member) => ({ ...member, ...noPay, calcType: member.calcType })),
+})
 
 /** Shows the pay that is about to be sent under a code in place of the one that holds. */
 function toMember(store: Store, role: TeamRole, configCode?: string): TeamMember {

@@ -108,7 +108,7 @@ export interface FieldValue {
   tagIcon?: FieldKind
 }
 
-export interface GroupValue {
+interface GroupValue {
   layout?: string
   label?: string
   children: FormDataItem[]

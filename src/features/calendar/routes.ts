@@ -14,7 +14,7 @@ export default [
   {
     path: '/pages/workCalendar/inputBox',
     title: '详情描述',
-    component: () => import('./InputBoxPage.vue'),
+    component: () => import('./task/LongTextPage.vue'),
   },
   {
     path: '/pages/workCalendar/recipient',

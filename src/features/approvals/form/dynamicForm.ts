@@ -2,7 +2,7 @@ import type { InjectionKey } from 'vue'
 import type { FormContent, FormField } from '../records'
 
 /** What the page of a form does for all its fields. */
-export interface DynamicForm {
+interface DynamicForm {
   labelPosition: () => NonNullable<FormContent['labelPosition']>
   /** Works out the formula fields. */
   allExpression: () => void

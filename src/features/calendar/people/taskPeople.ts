@@ -1,4 +1,6 @@
 import { shallowRef } from 'vue'
+import { $http } from '@/core/http'
+import type { PageResult } from '@/core/records'
 import { $store } from '@/core/store'
 import { open } from '@/phone/pages'
 import type { TaskPerson } from '../records'
@@ -24,6 +26,15 @@ export const unique = (people: TaskPerson[]) =>
   people.filter(
     (person, place) => people.findIndex((other) => userIdOf(other) === userIdOf(person)) === place,
   )
+
+export async function loadTeam(projectId?: string) {
+  const { data } = await $http.get<PageResult<TaskPerson>>({
+    method: `api/common/project/user/${projectId}/1`,
+    data: { size: 999 },
+    baseURL: 'PROC',
+  })
+  return unique(data?.items ?? [])
+}
 
 export function withUser(people: TaskPerson[]) {
   const { id = '', name, head } = $store.userInfo

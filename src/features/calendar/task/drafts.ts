@@ -5,7 +5,7 @@ import { ask } from '@/phone/notices'
 import { storage } from '@/phone/storage'
 
 /** The phone keeps one task and one report that are being written. */
-export type DraftKey = 'workTimeTaskInput' | 'workReportInput'
+type DraftKey = 'workTimeTaskInput' | 'workReportInput'
 
 /** Drafts outlive a log-out: only who wrote one finds it again. */
 export function readDraft<Draft>(key: DraftKey) {

@@ -1,4 +1,4 @@
-import { dayText, timeSplice } from '@/core/dates'
+import { dayOf, dayText } from '@/core/dates'
 import { userIdOf, withUser } from '../people/taskPeople'
 import type { TaskInput, TaskPerson, WorkTimeTask } from '../records'
 import { newFiles } from '../shared/attachedFiles'
@@ -40,8 +40,8 @@ export const toDraft = (task: WorkTimeTask): TaskDraft => ({
   taskTitle: task.taskTitle ?? '',
   content: task.content ?? '',
   times: {
-    startDate: timeSplice({ time: task.startDate, code: '1' }),
-    endDate: timeSplice({ time: task.endDate, code: '1' }),
+    startDate: dayOf(task.startDate),
+    endDate: dayOf(task.endDate),
     time1: task.time1,
     time2: task.time2,
   },
@@ -56,7 +56,7 @@ export const nextStepOf = (task: WorkTimeTask): TaskDraft => ({
   id: undefined,
   isSent: false,
   buildType: 2,
-  lastStartDate: timeSplice({ time: task.startDate, code: '1' }),
+  lastStartDate: dayOf(task.startDate),
   times: { startDate: '' },
   executors: withUser(task.executors),
   files: newFiles(),

@@ -1,4 +1,4 @@
-import { timeSplice } from '@/core/dates'
+import { dayOf } from '@/core/dates'
 import { generate } from '@/core/generate'
 import type { NewProject, NewRequirement, PrjDetail } from '../records'
 
@@ -53,7 +53,7 @@ export function toForm(project: PrjDetail): ProjectForm {
     service,
     serviceId: serviceId ?? '',
     planMoney: planMoney ? Number(planMoney).toFixed(2) : '',
-    planDeliverTime: timeSplice({ time: project.planDeliverTime, code: '1' }),
+    planDeliverTime: dayOf(project.planDeliverTime),
     serviceBuyer: project.serviceBuyer ?? '',
     serviceBuyerId: project.serviceBuyerId ?? '',
     listConsignor: project.listConsignor ?? [],

@@ -1,7 +1,7 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { dayText, daysAgo, toDate } from '@/core/dates'
-import { $http } from '@/core/http'
 import { useRecord } from '@/core/useRecord'
+import { getData } from '../getData'
 import { periodOf } from '../period'
 import type { Authority, PeriodMark, ReportDetail, ReportTemplate, WorkReport } from '../records'
 import type { ReportDay, ViewMode } from './reportDay'
@@ -13,9 +13,6 @@ interface Source {
   /** The day with which to begin; today without it. */
   date?: string
 }
-
-const get = async <Data>(path: string, data?: object) =>
-  (await $http.get<Data | undefined>({ method: `api/workreport/${path}`, data, baseURL: 'PROC' })).data
 
 const digits = (day: Date) => dayText(day).replaceAll('-', '')
 
@@ -34,7 +31,7 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
     async () => {
       const asked = chosen.value
       const found =
-        (await get<PeriodMark[]>(`ym/${digits(asked).slice(0, 6)}`, {
+        (await getData<PeriodMark[]>(`api/workreport/ym/${digits(asked).slice(0, 6)}`, {
           userId,
           extra: extra.value,
           tplId: template().id,
@@ -52,11 +49,11 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
     const { id: tplId } = template()
     const query = { userId, tplId }
     const hasPassed = async (reportDate: string) => {
-      const deadline = await get<string>(`template/deadline/${tplId}`, { reportDate })
+      const deadline = await getData<string>(`api/workreport/template/deadline/${tplId}`, { reportDate })
       return !!deadline && new Date() > toDate(deadline)
     }
     const authority = async (of: string) =>
-      mode === '1' ? 0 : ((await get<Authority>(`${of}/authority`)) ?? 0)
+      mode === '1' ? 0 : ((await getData<Authority>(`api/workreport/${of}/authority`)) ?? 0)
 
     const asked = chosen.value
     const [isClosed, hasBegun] = await Promise.all([
@@ -64,12 +61,12 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
       hasPassed(dayText(daysAgo(1, asked))),
     ])
     if (hasBegun) {
-      const report = await get<WorkReport>(`mine/${digits(asked)}`, query)
+      const report = await getData<WorkReport>(`api/workreport/mine/${digits(asked)}`, query)
       const entries = report?.details ?? []
       return { report, entries, hasBegun, isClosed, authority: report ? await authority(report.id) : 0 }
     }
     const [entries = [], right] = await Promise.all([
-      get<ReportDetail[]>(`plan/mine/${digits(asked)}`, query),
+      getData<ReportDetail[]>(`api/workreport/plan/mine/${digits(asked)}`, query),
       authority(`template/${tplId}`),
     ])
     return { entries, hasBegun, isClosed, authority: right }

@@ -43,6 +43,10 @@ test('an execution begins with the people and projects of its plan, without its 
   })
 })
 
+test('who opens the page of a change without an entry writes a new one', () => {
+  expect(toDraft('plan', {})).toMatchObject({ part: 'plan', content: '' })
+})
+
 test('after a plan for another user is deleted, the next one is for the same user', () => {
   expect(afterRemoval(toDraft('plan', { plan }))).toMatchObject({
     content: '',

@@ -63,8 +63,10 @@ export const newExecution = (plan?: ReportDetail): EntryDraft => ({
   plan,
 })
 
+/** What is stored; a new entry where the page was opened without one. */
 export function toDraft(part: EntryPart, { plan, execution }: EntryPair): EntryDraft {
-  const entry = (part === 'plan' ? plan : execution)!
+  const entry = part === 'plan' ? plan : execution
+  if (!entry) return blank(part)
   return {
     ...blank(part),
     ...toFields(entry),

@@ -4,7 +4,7 @@ import type { PersonRates, PrjManager } from '../records'
 
 type Amount = number | null
 
-export interface MemberPay extends Record<Price, Amount> {
+interface MemberPay extends Record<Price, Amount> {
   identities: string[]
   workMangeRate: Amount
   prjSupervisorRate: Amount

@@ -11,7 +11,7 @@ export const payMethodOptions: { text: string; value: PayMethod }[] = [
 export type Price = 'clockUnitPrice' | 'clockCost' | 'fixedPrice' | 'hourPrice'
 
 /** The pay of a worker while it is edited. */
-export interface PayModel extends Record<Price, number | null> {
+interface PayModel extends Record<Price, number | null> {
   method: PayMethod
   takesHigher: boolean
 }
@@ -44,6 +44,7 @@ export const pricesOf = ({ method, takesHigher }: PayModel): Price[] => [
   ...ownPrices[method],
 ]
 
+/** A worker's way of paying by the server's code, and whether it is the higher of that and a share of the profit. */
 export function readCalcType(calcType?: number) {
   const takesHigher = calcType === 3 || calcType === 5
   const option = payMethodOptions.find(({ value }) => value + Number(takesHigher) === calcType)

@@ -1,8 +1,9 @@
 import { formatMoney } from '@/core/money'
 import type { PersonPayEntry } from '../records'
+import { readCalcType } from './payModel'
 
 /** A piece of a sentence; the important ones stand out. */
-export interface Fragment {
+interface Fragment {
   text: string
   isStrong?: boolean
 }
@@ -11,13 +12,12 @@ const plain = (text: string): Fragment => ({ text })
 const strong = (text: string): Fragment => ({ text, isStrong: true })
 const yuan = (value?: number) => `￥${formatMoney({ value })} 元`
 
-/** Paid by the higher of the agreed price and the share of the profit. */
-export const takesHigher = ({ calcType }: PersonPayEntry) => calcType === 3 || calcType === 5
-
 /** Tells people how they are paid in a role; nothing as long as no pay is set. */
 export function payText(entry: PersonPayEntry, role: string): Fragment[] {
-  const { identity, calcType, shareRadio, clockUnitPrice, clockCost, hourPrice, fixedPrice } = entry
-  if (calcType === 1 && Number(identity) === 3)
+  const { identity, shareRadio, clockUnitPrice, clockCost, hourPrice, fixedPrice } = entry
+  const { method, takesHigher } = readCalcType(entry.calcType)
+  if (!method) return []
+  if (method === 1 && Number(identity) === 3)
     return [
       plain('您作为本项目的'),
       strong(role),
@@ -30,7 +30,7 @@ export function payText(entry: PersonPayEntry, role: string): Fragment[] {
       strong(`${yuan(clockCost)}/工时`),
       plain('核算为项目成本参与利润共享计算'),
     ]
-  if (calcType === 1)
+  if (method === 1)
     return [
       plain('您作为本项目的'),
       strong(`${role}，`),
@@ -40,9 +40,8 @@ export function payText(entry: PersonPayEntry, role: string): Fragment[] {
       plain('共享比例为'),
       strong(`${shareRadio}%`),
     ]
-  if (![2, 3, 4, 5].includes(calcType)) return []
 
-  const isFixed = calcType === 2 || calcType === 3
+  const isFixed = method === 2
   const price = isFixed ? yuan(fixedPrice) : `${yuan(hourPrice)}/工时`
   return [
     plain('您作为本项目的'),
@@ -51,7 +50,7 @@ export function payText(entry: PersonPayEntry, role: string): Fragment[] {
     strong(isFixed ? '一口价' : '时薪'),
     plain('方式结算项目报酬，'),
     plain(isFixed ? '项目报酬为' : '时薪单价为'),
-    ...(takesHigher(entry)
+    ...(takesHigher
       ? [strong(`${price}，`), plain('同时您选择了与利润共享计薪'), strong('就高'), plain('发放的模式')]
       : [strong(price)]),
   ]

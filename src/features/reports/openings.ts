@@ -1,5 +1,5 @@
-import type { ReportTemplate } from '../records'
-import type { EntryPair, ViewMode } from './reportDay'
+import type { EntryPair, ViewMode } from './day/reportDay'
+import type { ReportProject, ReportTemplate } from './records'
 
 /** What the page of a period gets with its address when it shows the reports of somebody else. */
 export interface ReportOpening {
@@ -24,4 +24,9 @@ export interface EntryOpening extends EntryPair {
   workReportId?: string
   /** The day is still to come. */
   isAhead?: boolean
+}
+
+/** What the reports of a project get with their address. */
+export interface ProjectOpening extends ReportProject {
+  type: ViewMode
 }
