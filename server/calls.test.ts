@@ -62,7 +62,7 @@ function callsIn(source: string): AppCall[] {
   return [
     ...paths.flatMap(({ index, 2: path }) => {
       const options = optionsAround(source, index)
-      return options ? { method: path!.replaceAll(/\$\{.+?\}/g, anySegment), ...options } : []
+      return options ? { method: path!.replaceAll(/\$\{.+?\}/g, anySegment).split('?')[0]!, ...options } : []
     }),
     ...names.map(([, name]) => named[name!]!({})),
   ]
