@@ -9,20 +9,20 @@ const project = {
   ios: read('ios/App/App/Info.plist'),
 }
 
-/** What an installed app declares for a plugin, or for a part of the phone that its web view opens. */
+/**
+ * What an installed app declares for a plugin, or for a part of the phone that its web view opens, beside the permissions that
+ * the plugin itself names.
+ */
 const needs: Record<string, { uses?: RegExp; android?: string[]; ios?: string[] }> = {
   '@aparajita/capacitor-secure-storage': {},
-  '@capacitor-community/contacts': { android: ['READ_CONTACTS'], ios: ['Contacts'] },
+  '@capacitor-community/contacts': { ios: ['Contacts'] },
   '@capacitor-community/file-opener': { android: ['REQUEST_INSTALL_PACKAGES'] },
   '@capacitor/app': {},
-  '@capacitor/camera': { android: ['CAMERA'], ios: ['Camera', 'PhotoLibrary', 'PhotoLibraryAdd'] },
-  '@capacitor/file-transfer': { android: ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'] },
+  '@capacitor/camera': { ios: ['Camera', 'PhotoLibrary', 'PhotoLibraryAdd'] },
+  '@capacitor/file-transfer': {},
   '@capacitor/filesystem': {},
-  '@capacitor/geolocation': {
-    android: ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION'],
-    ios: ['LocationWhenInUse', 'LocationAlwaysAndWhenInUse'],
-  },
-  '@capacitor/push-notifications': { android: ['POST_NOTIFICATIONS'] },
+  '@capacitor/geolocation': { ios: ['LocationWhenInUse', 'LocationAlwaysAndWhenInUse'] },
+  '@capacitor/push-notifications': {},
   '@capacitor/share': {},
   'capacitor-native-settings': {},
   microphone: {
@@ -35,6 +35,15 @@ const needs: Record<string, { uses?: RegExp; android?: string[]; ios?: string[] 
     android: ['media.action.IMAGE_CAPTURE', 'media.action.VIDEO_CAPTURE'],
     ios: ['Camera', 'Microphone'],
   },
+}
+
+/** Android refuses all that a plugin asks for together when the manifest lacks one of them. */
+function permissionsOf(plugin: string) {
+  const folder = `node_modules/${plugin}/android/src/main`
+  const declarations = readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => /\.(java|kt)$/.test(file))
+    .map((file) => /@CapacitorPlugin\(.*?\bclass /s.exec(read(`${folder}/${file}`))?.[0])
+  return declarations.join().match(/(?<=Manifest\.permission\.)\w+/g) ?? []
 }
 
 const { resolve } = createRequire(import.meta.url)
@@ -56,8 +65,11 @@ test('both projects declare what the app uses of the phone', () => {
   const parts = Object.keys(needs).filter((part) => needs[part]!.uses?.test(sources))
   const missing = [...plugins, ...parts].flatMap((part) => {
     const { android = [], ios = [] } = needs[part] ?? { android: [`what ${part} needs`] }
+    const permissions = plugins.includes(part) ? permissionsOf(part) : []
     return [
-      ...android.filter((name) => !new RegExp(`"android\\.(permission\\.)?${name}"`).test(project.android)),
+      ...[...permissions, ...android].filter(
+        (name) => !new RegExp(`"android\\.(permission\\.)?${name}"`).test(project.android),
+      ),
       ...ios.filter((name) => !new RegExp(`<key>NS${name}UsageDescription</key>`).test(project.ios)),
     ]
   })
