@@ -47,6 +47,20 @@ test.describe('the session', () => {
     expect(await page.evaluate(outsideKeyStore)).toBeTruthy()
   })
 
+  test('ends though neither the server nor the key store hears of it', async ({ page }) => {
+    const phone = newPhone()
+    await install(page, phone)
+    await page.goto('/#/pages/user/user')
+    phone.SecureStorage.internalRemoveItem = () => {
+      throw new Error('The key store is locked')
+    }
+    await page.route('**/LoginOutPutByApp', (route) => route.abort())
+    await shown(page).getByRole('button', { name: '退出登录' }).click()
+    await expect(page).toHaveURL(/login\/login$/)
+    await page.goto('/')
+    await expect(page).toHaveURL(/login\/login$/)
+  })
+
   test.describe('of an app that was removed', () => {
     test.use({ account: undefined })
 

@@ -2,25 +2,25 @@ import { KeychainAccess, SecureStorage } from '@aparajita/capacitor-secure-stora
 import { keepElsewhere, storage } from './storage'
 
 /**
- * Stored once the secrets of this installation lie in the key store. That of iOS outlives the app: what an earlier installation
- * has left there is not for this one.
+ * Stored while what the key store has for a key is of this installation's user. What an earlier installation has left there,
+ * which outlives the app on iOS, counts as little as what could not be removed.
  */
-const mark = 'usesKeyStore'
+const mark = (key: string) => `${key}InKeyStore`
 
 /** Keeps what is stored under these keys in the phone's key store, and takes it along from where it was before. */
 export async function openKeyStore(keys: string[]) {
   await SecureStorage.setDefaultKeychainAccess(KeychainAccess.afterFirstUnlockThisDeviceOnly)
   // Everything is there before anything is removed: the app may end in between.
-  const texts = await Promise.all(keys.map(storage.get(mark) ? read : moveIn))
-  storage.set(mark, true)
-  for (const [index, key] of keys.entries())
+  const texts = await Promise.all(keys.map((key) => (storage.get(mark(key)) ? read(key) : moveIn(key))))
+  for (const [index, key] of keys.entries()) {
+    storage.set(mark(key), true)
     keepElsewhere(key, texts[index], (text) => {
-      writing = writing.then(() => write(key, text)).catch(console.error)
+      if (!text) storage.remove(mark(key))
+      // The phone gets all writes at once and does them in their order, even if the app reloads meanwhile.
+      write(key, text).then(() => storage.set(mark(key), true), console.error)
     })
+  }
 }
-
-/** Writes come one after the other, so that the last one counts. */
-let writing: Promise<unknown> = Promise.resolve()
 
 const write = (key: string, text?: string) =>
   text ? SecureStorage.setItem(key, text) : SecureStorage.removeItem(key)
