@@ -76,9 +76,9 @@ test.describe('the session', () => {
 })
 
 test('an address and a shortcut open their page, at the start and later', async ({ page }) => {
-  const phone = newPhone()
-  await install(page, { ...phone, App: { getLaunchUrl: () => opening('/pages/subItem/parent') } })
+  await install(page, newPhone())
   await page.goto('/')
+  await happen(page, 'App', 'appUrlOpen', opening('/pages/subItem/parent'))
   await expect(page).toHaveURL(project)
   await happen(page, 'App', 'appUrlOpen', opening('/pages/nowhere'))
   await happen(page, 'App', 'appUrlOpen', opening('/pages/work/work'))

@@ -9,7 +9,7 @@ type Phone = Record<string, Record<string, (options: never) => unknown>>
 /** A phone that allows everything. `secrets` are in its key store. */
 export const newPhone = (secrets = new Map<string, string>()) =>
   ({
-    App: { getLaunchUrl: () => undefined },
+    App: {},
     Contacts: {
       checkPermissions: () => ({ contacts: 'prompt' }),
       requestPermissions: () => ({ contacts: 'granted' }),

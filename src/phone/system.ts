@@ -19,9 +19,8 @@ export async function onLaunchArgument(run: (argument: string) => void) {
   }
   if (!isInstalled) return take(leaveLaunchAddress())
   const { App } = await import('@capacitor/app')
+  // The address that started the app waits for the listener. `getLaunchUrl` would give it a second time.
   await App.addListener('appUrlOpen', ({ url }) => take(url))
-  // iOS tells the first address in the same way.
-  if (!isIos) take((await App.getLaunchUrl())?.url)
 }
 
 /** The argument doesn't count again when the page is reloaded. */
