@@ -1,7 +1,9 @@
 import { pressBack } from './pages'
-import { isInstalled } from './system'
+import { isInstalled, isIos } from './system'
 
-/** Only an installed app can end itself. */
+/** Neither a browser's page nor an app on iOS can end itself. */
+export const canQuit = isInstalled && !isIos
+
 export async function quitApp() {
   const { App } = await import('@capacitor/app')
   await App.exitApp()
