@@ -110,6 +110,29 @@ test.describe('on iOS', () => {
     await page.goto('/')
     expect((await binding).url()).toMatch(/Cid=phone-1$/)
   })
+
+  test('the position comes from the phone, also after it had none', async ({ page }) => {
+    let isListening = true
+    const answers = [undefined, { coords: { latitude: 31.2, longitude: 121.5, accuracy: 5 } }]
+    const Geolocation = {
+      checkPermissions: () => ({ location: 'granted' }),
+      getCurrentPosition: () => {
+        if (!isListening) return new Promise(() => {})
+        const answer = answers.shift()
+        isListening = !!answer
+        if (!answer) throw new Error('No position')
+        return answer
+      },
+      clearWatch: () => void (isListening = true),
+    }
+    await install(page, { ...newPhone(), Geolocation })
+    await page.goto('/#/dev/phone')
+    const entry = shown(page).getByText('定位', { exact: true })
+    await entry.click()
+    await expect(page.getByText('定位获取失败')).toBeVisible()
+    await entry.click()
+    await expect(shown(page)).toContainText('121.50')
+  })
 })
 
 test('the phone’s address book is listed once it may be read', async ({ page }) => {

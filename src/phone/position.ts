@@ -1,4 +1,5 @@
 import gcoord from 'gcoord'
+import { isInstalled, isIos } from './system'
 
 export interface Position {
   longitude: number
@@ -7,15 +8,31 @@ export interface Position {
   accuracy: number
 }
 
-/** Where the phone is, in GCJ-02, as Chinese maps have it. The web view itself gives WGS-84, hundreds of metres beside. */
+/** Where the phone is, in GCJ-02, as Chinese maps have it. The phone itself gives WGS-84, hundreds of metres beside. */
 export async function currentPosition(): Promise<Position> {
-  const { coords } = await new Promise<GeolocationPosition>((resolve, reject) =>
-    navigator.geolocation.getCurrentPosition(resolve, reject, { enableHighAccuracy: true, timeout: 15_000 }),
-  )
+  const { coords } = await (isInstalled && isIos ? askPlugin() : askWebView())
   const [longitude, latitude] = gcoord.transform(
     [coords.longitude, coords.latitude],
     gcoord.WGS84,
     gcoord.GCJ02,
   )
   return { longitude, latitude, accuracy: coords.accuracy }
+}
+
+/** On Android this works without Google's services, too, which the plugin needs. */
+const askWebView = () =>
+  new Promise<GeolocationPosition>((resolve, reject) =>
+    navigator.geolocation.getCurrentPosition(resolve, reject, { enableHighAccuracy: true, timeout: 15_000 }),
+  )
+
+/** The web view of iOS asks the user again, beside the app, or refuses what isn't loaded over https. */
+async function askPlugin() {
+  const { Geolocation } = await import('@capacitor/geolocation')
+  try {
+    return await Geolocation.getCurrentPosition({ enableHighAccuracy: true })
+  } catch (error) {
+    // After a failure the plugin hears of no position until it starts anew.
+    await Geolocation.clearWatch({ id: 'none' })
+    throw error
+  }
 }
