@@ -29,8 +29,10 @@ type Receive<Payload> = (message: { payload?: Payload }) => void
  * and in the browser those of a service.
  */
 export async function onPushMessage<Payload>(service: string, client: string, run: Receive<Payload>) {
-  if (service) listen(`${service}push?cid=${client}`, run)
-  if (!isInstalled) return
+  if (!isInstalled) {
+    if (service) listen(`${service}push?cid=${client}`, run)
+    return
+  }
   const { PushNotifications } = await import('@capacitor/push-notifications')
   const receive = ({ data: { payload } }: { data: { payload?: string | Payload } }) =>
     // Android knows only texts.
