@@ -1,5 +1,5 @@
 import type { StateKind } from '@/components/stateKinds'
-import { timeSplice } from '@/core/dates'
+import { dayOf } from '@/core/dates'
 import { dictText } from '@/core/dictionary'
 
 const kinds: Record<string, StateKind> = { 1: 'waiting', 2: 'waiting', 7: 'done', 8: 'waiting' }
@@ -20,10 +20,9 @@ export const answerState = (orderStatus: string) => ({
 
 export const equipmentText = (equipment: string | number) => dictText('HY018', equipment)
 
-const dayOf = (time: string) => timeSplice({ time, code: 1 }) || '-'
-
 /** From when to when an order is planned. */
-export const periodText = (start: string, end: string) => `${dayOf(start)} 至 ${dayOf(end)}`
+export const periodText = (start: string, end: string) =>
+  [start, end].map((time) => dayOf(time) || '-').join(' 至 ')
 
 /** A number of the order; empty where it was never filled in. */
 export const withUnit = (count: number | undefined, unit: string) =>

@@ -1,4 +1,4 @@
-import { timeSplice } from '@/core/dates'
+import { dayOf } from '@/core/dates'
 import type { EpoxyContactEntry, EpoxyContract, EpoxyParty, EpoxyPrjStored } from '../records'
 
 const nobody: EpoxyContactEntry[] = []
@@ -45,7 +45,7 @@ export function toForm(project: EpoxyPrjStored): ProjectForm {
     ...form,
     ...Object.fromEntries(stored),
     constructionType: project.constructionType || 1,
-    planDeliverTime: timeSplice({ time: project.planDeliverTime, code: '1' }),
+    planDeliverTime: dayOf(project.planDeliverTime),
     ownerLists: project.newOwnerLists ?? [],
     entruLists: project.newEntruLists ?? [],
     worksLists: project.newWorksLists ?? [],

@@ -1,5 +1,5 @@
 import type { ChartOption } from '@/components/charts'
-import { timeSplice } from '@/core/dates'
+import { dayOf } from '@/core/dates'
 import type { IotReading } from '../records'
 
 /** What a chart shows of its readings, in per cent. */
@@ -27,7 +27,7 @@ export const readingsChart = (readings: IotReading[], { start, end }: ZoomWindow
     type: 'category',
     boundaryGap: false,
     inverse: true,
-    data: readings.map(({ recordTime }) => timeSplice({ time: recordTime, code: '1', replce: '/' })),
+    data: readings.map(({ recordTime }) => dayOf(recordTime, '/')),
   },
   yAxis: {
     type: 'value',

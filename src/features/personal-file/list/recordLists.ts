@@ -1,4 +1,4 @@
-import { timeSplice } from '@/core/dates'
+import { dayOf, timeSplice } from '@/core/dates'
 import { formatMoney } from '@/core/money'
 import type { PictureKey } from '@/core/pictures'
 import type { FileRecord } from '@/core/records'
@@ -34,7 +34,6 @@ export interface RecordList<Row> {
   images?: (row: Row) => FileRecord[]
 }
 
-const day = (time?: string) => timeSplice({ time, code: 1 })
 const month = (time?: string) => timeSplice({ time, code: 7, replce: '.' })
 /** Nothing of what was not filled in. */
 const labelled = (label: string, value?: string) => (value ? `${label}: ${value}` : '')
@@ -67,9 +66,9 @@ export const recordLists: Record<string, RecordList<AnyRecord>> = {
       { label: 'Vandrel项目号', value: row.projectNumber },
       { label: '承接单位名称', value: row.serviceBureau },
       { label: '业主单位', value: row.proprietor },
-      { label: '开始时间', value: day(row.startWorkDate) },
-      { label: '完工时间', value: day(row.completeDate) },
-      { label: '交付时间', value: day(row.deliveryDate) },
+      { label: '开始时间', value: dayOf(row.startWorkDate) },
+      { label: '完工时间', value: dayOf(row.completeDate) },
+      { label: '交付时间', value: dayOf(row.deliveryDate) },
       { label: '角色', value: row.role },
       { label: '项目参与人数', value: row.participants },
       { label: '数据来源', value: row.dataSources === 0 ? 'app' : '平台' },
@@ -82,8 +81,8 @@ export const recordLists: Record<string, RecordList<AnyRecord>> = {
     side: (row) => row.profession,
     lines: (row) => [
       { label: '毕业院校', value: row.school },
-      { label: '入学时间', value: day(row.startTime) },
-      { label: '毕业时间', value: day(row.endTime) },
+      { label: '入学时间', value: dayOf(row.startTime) },
+      { label: '毕业时间', value: dayOf(row.endTime) },
       { label: '专业', value: row.profession },
       { label: '学历', value: row.education },
       { label: '学位', value: row.degrees },
@@ -112,8 +111,8 @@ export const recordLists: Record<string, RecordList<AnyRecord>> = {
       { label: '证书等级', value: row.certificateClass },
       { label: '证书编号', value: row.certificateId },
       { label: '颁发机构', value: row.issuingAgency },
-      { label: '首次发证日期', value: day(row.presentationDate) },
-      { label: '下次复证日期', value: day(row.recombinationDate) },
+      { label: '首次发证日期', value: dayOf(row.presentationDate) },
+      { label: '下次复证日期', value: dayOf(row.recombinationDate) },
       { label: '有效期', value: row.efficaciousType },
     ],
     images: (row) => row.images ?? [],
@@ -126,7 +125,7 @@ export const recordLists: Record<string, RecordList<AnyRecord>> = {
       { label: '保险单号', value: row.insuranceNumber },
       { label: '被保范围', value: row.insuranceScope },
       { label: '保险种类', value: row.insuranceType },
-      { label: '保险周期', value: `${day(row.startTime)} 至 ${day(row.endTime) || '-'}` },
+      { label: '保险周期', value: `${dayOf(row.startTime)} 至 ${dayOf(row.endTime) || '-'}` },
       { label: '被保金额', value: formatMoney({ value: row.insuranceLimit }) },
       { label: '保险公司', value: row.insuranceCompany },
     ],

@@ -1,4 +1,4 @@
-import { timeSplice } from '@/core/dates'
+import { dayOf } from '@/core/dates'
 import type { Profile, RecordPhoto } from '../records'
 
 type ProfileFields = Omit<Profile, 'userId'>
@@ -33,7 +33,7 @@ export const newProfile = (): ProfileFields => ({
 export function readProfile(profile: Partial<Profile>): Partial<ProfileFields> {
   const fields = Object.keys(newProfile()) as (keyof ProfileFields)[]
   const known = fields.filter((name) => profile[name]).map((name) => [name, profile[name]])
-  return { ...Object.fromEntries(known), dateBirth: timeSplice({ time: profile.dateBirth, code: 1 }) }
+  return { ...Object.fromEntries(known), dateBirth: dayOf(profile.dateBirth) }
 }
 
 export function sexText(sex: string | number) {
