@@ -46,7 +46,10 @@ test('the main operator alone brings an order from accepted to finished, each st
   expect(await step('second', 3)).toBe('只有主操可以修改派工单状态')
   expect(await step('manager', 3)).toBe('只有主操可以修改派工单状态')
   expect(await step('main', 5)).toBe('派工单当前状态不能这样修改')
+  const project = platform.store.epoxyProjects.get(plan.prjId)
+  project.prjStatus = '1'
   for (const next of [3, 4, 5]) expect(await step('main', next)).toBeNull()
+  expect(project.prjStatus).toBe('2')
   expect(await step('main', 8, ' ')).toBe('请输入暂停原因')
   expect(await step('main', 8, '缺料')).toBeNull()
   expect(plan.remark).toBe('缺料')
