@@ -140,7 +140,7 @@ test('the customer signs for the report of a finished order, or refuses it and i
         initiateReceipt: [{ planPersonId, confirmPhone: contact.mobilePhone }],
       })
     ).code
-  async function answer(answer: string) {
+  async function settle(answer: string) {
     const page = await (await app.request('/outside/receipts')).text()
     const id = /周船东　环氧施工报告-.*?value="(.+?)"/s.exec(page)![1]!
     return app.request('/outside/receipts', { method: 'POST', body: new URLSearchParams({ id, answer }) })
@@ -155,14 +155,14 @@ test('the customer signs for the report of a finished order, or refuses it and i
   store.users.find({ phone: worker.phone })!.sign = '/sign.png'
   await createReport()
   expect([await ask(), await ask()]).toEqual([200, 400])
-  await answer('refuse')
+  await settle('refuse')
   expect(await states()).toContainEqual([asked, 4])
   expect([await ask(), plan().reportStatus]).toEqual([400, 1])
 
   await createReport()
   expect(store.epoxyAttachments.list({ commonId: planId, commonType: 6 })).toHaveLength(1)
   expect(await ask()).toBe(200)
-  await answer('confirm')
+  await settle('confirm')
   expect(await states()).toContainEqual([asked, 2])
   expect(plan().reportStatus).toBe(2)
   expect((await createReport()).message).toBe('客户已签收，不能重新生成报告')
