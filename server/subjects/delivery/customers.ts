@@ -2,7 +2,7 @@ import type { Hono } from 'hono'
 import { html } from 'hono/html'
 import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
-import { questionsPage } from '../../outside/page'
+import { outsidePage } from '../../outside/page'
 import { askedEpoxyReports } from '../epoxy-records/receipts'
 import { changeStatus } from '../projects/status'
 import { reportOf } from './reports'
@@ -14,7 +14,7 @@ export function playCustomers(app: Hono, store: Store) {
   const asked = () => [...askedReports(store), ...askedEpoxyReports(store)]
 
   app.get(address, (context) =>
-    context.html(questionsPage('客户签收', asked().map(toForm), '没有待签收的文件')),
+    context.html(outsidePage('客户签收', asked().map(toForm), '没有待签收的文件')),
   )
 
   app.post(address, async ({ req, redirect }) => {
