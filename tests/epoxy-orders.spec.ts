@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, loseReply, shown, test, unhurried } from './fixtures'
+import { expect, loseReply, shown, swipeLeft, test, unhurried } from './fixtures'
 
 /** At the clock-in place of the project, and some kilometres from it. */
 const onSite = { latitude: 31.3586, longitude: 121.7412 }
