@@ -21,7 +21,8 @@ export async function scanCodes(
     video: { facingMode: 'environment', width: { ideal: 1280 }, height: { ideal: 720 } },
   })
   try {
-    video.srcObject = camera
+    // The page may have been left, and shown again, while the user was asked for the camera.
+    if (!signal.aborted) video.srcObject = camera
     while (!signal.aborted) {
       const text = video.videoWidth ? await read(video) : undefined
       if (text && !signal.aborted) onCode(text)

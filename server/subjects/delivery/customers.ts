@@ -5,7 +5,7 @@ import { Refusal } from '../../core/subject'
 import { outsidePage } from '../../outside/page'
 import { askedEpoxyReports } from '../epoxy-records/receipts'
 import { changeStatus } from '../projects/status'
-import { reportOf } from './reports'
+import { attachReceipt, reportOf } from './reports'
 
 const address = '/outside/receipts'
 
@@ -31,14 +31,18 @@ const askedReports = (store: Store) =>
     id,
     signer: store.users.get(userId).name,
     document: reportOf(store, prjInfoId, fileType)?.attName,
-    /** The first answer to the receipt decides whether the project is handed over. */
-    settle(isConfirmed: boolean) {
-      store.confirmations.change(id, { status: isConfirmed ? 1 : 2 })
-      const project = store.projects.get(prjInfoId)
-      if (fileType !== 4 || project.prjStatus !== '3') return
-      changeStatus(store, store.users.get(userId), project, isConfirmed ? '5' : '4')
-    },
+    settle: (isConfirmed: boolean) => settle(store, id, isConfirmed),
   }))
+
+/** The first answer to the receipt decides whether the project is handed over. */
+function settle(store: Store, id: string, isConfirmed: boolean) {
+  const { fileType, userId, prjInfoId } = store.confirmations.get(id)
+  store.confirmations.change(id, { status: isConfirmed ? 1 : 2 })
+  const project = store.projects.get(prjInfoId)
+  if (fileType !== 4 || project.prjStatus !== '3') return
+  if (isConfirmed) attachReceipt(store, prjInfoId)
+  changeStatus(store, store.users.get(userId), project, isConfirmed ? '5' : '4')
+}
 
 const toForm = ({ id, signer, document }: Omit<ReturnType<typeof askedReports>[number], 'settle'>) =>
   html`<form method="post">
