@@ -108,6 +108,8 @@ test('a new order shows once it is saved, with one main operator among its worke
   const order = { id: draft.id, equipment: 3, planStartTime: '2026-03-05', planEndTime: '2026-03-04' }
   expect((await post('manager', 'Plan/update', order)).message).toBe('开始时间不能大于结束时间')
   expect((await post('second', 'Plan/update', { ...order, planEndTime: '2026-03-05' })).code).toBe(400)
+  for (const count of [{ equipmentCount: -5 }, { estimatedAnnual: 0 }])
+    expect((await post('manager', 'Plan/update', { id: draft.id, ...count })).code).toBe(400)
   await post('manager', 'Plan/update', { ...order, planEndTime: '2026-03-05' })
   expect(await listed()).toBe(true)
 })
