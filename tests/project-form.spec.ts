@@ -71,7 +71,7 @@ test('a project is set up, and found with its requirement and its papers', async
   await button(page, '立项').tap()
 
   await shown(page).getByText('2号坞排水泵大修').tap()
-  await expect(shown(page).getByText('1. *停机后挂牌上锁')).toBeVisible()
+  await expect(shown(page).getByText('*1、停机后挂牌上锁')).toBeVisible()
   await expect(shown(page).getByText('2. *每日清理现场')).toBeVisible()
   const { prjInfoId, ...project } = platform.store.projects.find({ prjName: '2号坞排水泵大修' })!
   expect(project).toMatchObject({ planMoney: 125000.5, qaDays: 0, buyerBillno: 'WT-7', serviceOwneId: '2' })
