@@ -112,18 +112,14 @@ test.describe('on iOS', () => {
   })
 
   test('the position comes from the phone, also after it had none', async ({ page }) => {
-    let isListening = true
     const answers = [undefined, { coords: { latitude: 31.2, longitude: 121.5, accuracy: 5 } }]
     const Geolocation = {
       checkPermissions: () => ({ location: 'granted' }),
       getCurrentPosition: () => {
-        if (!isListening) return new Promise(() => {})
         const answer = answers.shift()
-        isListening = !!answer
         if (!answer) throw new Error('No position')
         return answer
       },
-      clearWatch: () => void (isListening = true),
     }
     await install(page, { ...newPhone(), Geolocation })
     await page.goto('/#/dev/phone')

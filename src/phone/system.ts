@@ -5,6 +5,13 @@ export const isInstalled = !!(
   window as { Capacitor?: { isNativePlatform: () => boolean } }
 ).Capacitor?.isNativePlatform()
 
+/** Time and signal of the phone stand on the title bars of the pages. */
+export async function lightenStatusBar() {
+  if (!isInstalled) return
+  const { SystemBars, SystemBarsStyle, SystemBarType } = await import('@capacitor/core')
+  await SystemBars.setStyle({ style: SystemBarsStyle.Dark, bar: SystemBarType.StatusBar })
+}
+
 /** Runs now, and each time that the app comes back to the front. */
 export function onForeground(run: () => void) {
   document.addEventListener('visibilitychange', () => document.visibilityState === 'visible' && run())
