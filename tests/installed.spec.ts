@@ -187,6 +187,16 @@ test('the cache of the phone is shown with its size, and emptied', async ({ page
   expect([...files.values()]).toEqual([0, 0])
 })
 
+test('who can’t log in with other companies sees no buttons for it', async ({ page }) => {
+  await install(page, newPhone())
+  await page.goto('/#/pages/user/user')
+  await expect(shown(page).getByText('绑定微信')).toBeVisible()
+  await expect(shown(page).getByRole('button', { name: '绑定微信' })).toBeHidden()
+  await shown(page).getByRole('button', { name: '退出登录' }).click()
+  await expect(shown(page).getByPlaceholder('请输入手机号')).toBeVisible()
+  await expect(page.getByText('其他登录方式')).toBeHidden()
+})
+
 test.describe('files', () => {
   const uri = (name: string) => `file:///cache/${name}`
   const Filesystem = {

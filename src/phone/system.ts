@@ -20,8 +20,8 @@ export function onForeground(run: () => void) {
 
 /** Hands on each text with which another app, or a shortcut of the launcher, opens this one. */
 export async function onLaunchArgument(run: (argument: string) => void) {
-  const take = (address = '') => {
-    const argument = URL.canParse(address) && new URL(address).searchParams.get('argument')
+  const take = (address: string) => {
+    const argument = new URL(address).searchParams.get('argument')
     if (argument) run(argument)
   }
   if (!isInstalled) return take(leaveLaunchAddress())
