@@ -23,7 +23,7 @@ async function store(file: File | StoredFile): Promise<StoredFile> {
 /** Lets the phone load a video itself: a long one would end the app on its way through the web view. */
 export async function loadVideo(url: string): Promise<StoredFile> {
   const extension = /\.\w+$/.exec(new URL(url).pathname)?.[0] ?? '.mp4'
-  const { uri } = await Filesystem.getUri({ path: `${Date.now()}${extension}`, directory })
+  const { uri } = await Filesystem.getUri({ path: `Quorrin${extension}`, directory })
   await FileTransfer.downloadFile({ url, path: uri })
   return { uri, type: 'video/*' }
 }
