@@ -4,6 +4,10 @@ import { storage } from './storage'
 
 const minute = 60_000
 
+/** The browser asks before it reloads the app or leaves it with unsaved input. */
+const warn = (event: Event) => hasInputToLose() && event.preventDefault()
+addEventListener('beforeunload', warn)
+
 /**
  * After a new version was put on the server, the files of the running one are gone: the app loads anew, and opens the page
  * whose code was missing. Not again and again, as one of several servers may still have the old version.
@@ -13,6 +17,7 @@ export async function startAnew() {
   if (Date.now() - last < minute || !(await isReplaced())) return
   if (hasInputToLose() && !(await ask('应用已更新，需要重新加载，未保存的内容将会丢失，是否继续？'))) return
   storage.set('startedAnew', Date.now())
+  removeEventListener('beforeunload', warn)
   location.reload()
 }
 
