@@ -26,6 +26,8 @@ test('a task is planned and given out, and its people find it among their orders
   await button(page, '确认').tap()
   await expect(title(page)).toHaveText('修改计划任务')
   await expect(row(page, '底座灌注')).toBeVisible()
+  await page.reload()
+  await expect(row(page, '底座灌注')).toBeVisible()
 
   await row(page, '工作要求').tap()
   await button(page, '导入').tap()

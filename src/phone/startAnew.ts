@@ -1,12 +1,9 @@
 import { ask } from './notices'
 import { hasInputToLose } from './pages'
 import { storage } from './storage'
+import { withoutWarning } from './unload'
 
 const minute = 60_000
-
-/** The browser asks before it reloads the app or leaves it with unsaved input. */
-const warn = (event: Event) => hasInputToLose() && event.preventDefault()
-addEventListener('beforeunload', warn)
 
 /**
  * After a new version was put on the server, the files of the running one are gone: the app loads anew, and opens the page
@@ -17,8 +14,7 @@ export async function startAnew() {
   if (Date.now() - last < minute || !(await isReplaced())) return
   if (hasInputToLose() && !(await ask('应用已更新，需要重新加载，未保存的内容将会丢失，是否继续？'))) return
   storage.set('startedAnew', Date.now())
-  removeEventListener('beforeunload', warn)
-  location.reload()
+  withoutWarning(() => location.reload())
 }
 
 /** The name of the first script changes with each version. */
