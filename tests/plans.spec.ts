@@ -113,6 +113,7 @@ test('parts and measurements come from lists of the company, and keep any charac
   await expect(shown(page).getByRole('textbox')).toHaveValue('泵轴 100% & 轴套=2')
   await button(page, '删除').tap()
   await page.getByRole('dialog').getByRole('button', { name: '删除' }).tap()
+  await expect(button(page, '1、叶轮')).toBeVisible()
   await expect(button(page, '2、泵轴 100% & 轴套=2')).toBeHidden()
   await page.goBack()
 
