@@ -133,7 +133,8 @@ test('a cancelled choice changes nothing, and of too many files the first are ta
   const buffer = await photo()
   const photos = ['a.jpg', 'b.jpg', 'c.jpg'].map((name) => ({ name, mimeType: 'image/jpeg', buffer }))
   await (await choose()).setFiles(photos)
-  await expect(page.getByText('最多选择2个文件')).toBeVisible()
+  await expect(page.getByText('最多选择2个文件，您选择了3个')).toBeVisible()
+  await page.getByRole('button', { name: '确认' }).click()
   await expect(top.getByRole('img')).toHaveCount(2)
 
   await (await choose()).element().dispatchEvent('cancel')

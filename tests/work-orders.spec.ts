@@ -223,6 +223,8 @@ test.describe('at an order that is under way', () => {
     await page.getByRole('dialog').getByRole('button', { name: '取消' }).click()
     await page.unroute('**/ConstructionImgAdd')
     await photos.getByText('重新上传').click()
+    await page.getByText('是否再次提交？').waitFor()
+    await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
     await expect(photos).toContainText('(1)张')
   })
 
