@@ -177,6 +177,8 @@ const corvelUsers = ['安文斌', '沈慧', '欧阳俊', '秦岭', '方振华', 
 export function seed(store: Store, { manager, constructionManager }: People) {
   for (const { companyName, people, ...company } of customers) {
     const { id } = store.registryCompanies.add({ companyName, isHeld: true })
+    // Its people register, too, to sign what is delivered to them.
+    store.companies.add({ corpName: companyName })
     for (const [customerName, sex, mobilePhone, department, position, email] of people) {
       const personal = { customerName, sex, mobilePhone, department, position, email }
       store.contacts.add({
