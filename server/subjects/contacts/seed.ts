@@ -174,7 +174,7 @@ const companiesOutside = [
 
 const corvelUsers = ['安文斌', '沈慧', '欧阳俊', '秦岭', '方振华', '丁宏伟', '唐宁', '孙丽']
 
-export function seed(store: Store, { manager, constructionManager }: People) {
+export function seed(store: Store, { manager, constructionManager, dockManager }: People) {
   for (const { companyName, people, ...company } of customers) {
     const { id } = store.registryCompanies.add({ companyName, isHeld: true })
     // Its people register, too, to sign what is delivered to them.
@@ -212,4 +212,13 @@ export function seed(store: Store, { manager, constructionManager }: People) {
     const group = store.contactGroups.add({ groupName, userId: user.id })
     for (const { id } of store.contacts.list({ industryType })) join(store, group.id, id)
   }
+
+  // Two shipyards are customers of the second company as well.
+  for (const contact of store.contacts.list(({ crmCorpName }) => /^(东礁|海岳)/.test(crmCorpName)))
+    store.contacts.add({
+      ...contact,
+      ownerId: dockManager.id,
+      ownerCorpId: dockManager.corpId,
+      contactBy: dockManager.id,
+    })
 }
