@@ -5,7 +5,7 @@ import { Refusal } from '../../core/subject'
 import type { Platform } from '../../core/subject'
 import { questionsPage } from '../../outside/page'
 import { changeStatus } from '../projects/status'
-import { reportOf } from './reports'
+import { attachReceipt, reportOf } from './reports'
 import type { Confirmation } from './tables'
 
 const address = '/outside/receipts'
@@ -34,6 +34,7 @@ function settle({ store, tell }: Platform, id: string, isConfirmed: boolean) {
   tell('deliveryAnswered', asked)
   const project = store.projects.get(prjInfoId)
   if (fileType !== 4 || project.prjStatus !== '3') return
+  if (isConfirmed) attachReceipt(store, prjInfoId)
   changeStatus(store, store.users.get(userId), project, isConfirmed ? '5' : '4')
 }
 
