@@ -1,6 +1,14 @@
-import { closeDialog, closeToast, showConfirmDialog, showToast as showVantToast } from 'vant'
+import {
+  closeDialog,
+  closeNotify,
+  closeToast,
+  showConfirmDialog,
+  showNotify,
+  showToast as showVantToast,
+} from 'vant'
 import type { DialogOptions } from 'vant'
 import 'vant/es/dialog/style/index'
+import 'vant/es/notify/style/index'
 import 'vant/es/toast/style/index'
 import { currentPage } from './pages'
 
@@ -51,6 +59,19 @@ export function showLoading(message = '', mask = false) {
 export function hideLoading() {
   if (isLoading) closeToast()
   isLoading = false
+}
+
+/** Shows a push message above the page, as phones do; a tap opens what it is about. */
+export function showPushNotice({ title, body }: { title: string; body: string }, open: () => void) {
+  showNotify({
+    message: `${title}\n${body}`,
+    className: 'push-notice',
+    duration: 6000,
+    onClick() {
+      closeNotify()
+      open()
+    },
+  })
 }
 
 /** Takes away a message that a page puts into words of its own, or that would cover what the user has asked for. */

@@ -54,7 +54,10 @@ test('nobody gets two orders for a task, and who gets one is told', async () => 
   const { store } = platform
   const [order] = store.workOrders.list({ planId })
   const { userId } = store.teamMembers.find(
-    (member) => member.prjInfoId === prjInfoId && !store.workOrders.find({ planId, userId: member.userId }),
+    (member) =>
+      member.prjInfoId === prjInfoId &&
+      member.identity !== '1' &&
+      !store.workOrders.find({ planId, userId: member.userId }),
   )!
   const count = store.workOrders.list({ planId }).length
   const workUserList = [{ userId: order!.userId }, { userId }, { userId }]

@@ -37,6 +37,8 @@ const addTemplate = (fields = {}) =>
     name: '日报',
     type: 1,
     deadline: 0,
+    corpId: platform.store.users.get(ids.worker).corpId,
+    isForAll: false,
     writers: [ids.worker, ids.other],
     recipients: [ids.manager],
     copies: [ids.leader],
