@@ -4,6 +4,7 @@ import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
+import { freeDevices } from '../iot/areas'
 import { codeTables } from '../system/codeTables'
 import { clockOut } from '../work-orders/clockOut'
 import { log } from './log'
@@ -36,8 +37,9 @@ const steps: Record<string, Step> = {
 
 /** Stopped for good, or for a time. */
 const stopped = ['6', '8']
+const closed = '9'
 /** Nobody works there: signed for, stopped or closed. */
-const atRest = ['5', '9', ...stopped]
+const atRest = ['5', closed, ...stopped]
 
 export const status: Calls = ({ on, store }) => {
   on<StatusChange>('POST api/Project/PrjStatusUpdate', ({ body, user }) => {
@@ -72,6 +74,7 @@ export function changeStatus(store: Store, user: User, project: Project, prjStat
     ...(stopped.includes(prjStatus) && !stopped.includes(before) && { previousState: before }),
   })
   if (atRest.includes(prjStatus)) signOutAll(store, prjInfoId)
+  if (prjStatus === closed) freeDevices(store, prjInfoId)
   const because = reason && `，原因：${reason}`
   log(store, user, prjInfoId, 'changed', `项目状态由“${textOf(before)}”变为“${textOf(prjStatus)}”${because}`)
 }
