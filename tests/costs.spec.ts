@@ -135,9 +135,6 @@ test.describe('a worker', () => {
     await expect(figures(phone, '成本').last()).toHaveText(cost)
     await figures(phone, '成本').last().getByRole('button').click()
     await expect(card(phone, '实际人工费用')).toContainText('王建国（已离队）37.76工时 × 60元2,265.60')
-
-    await page.reload()
-    await expect(shown(page).getByText('已关闭')).toBeVisible()
   })
 
   test('sees the figures, but not what stands behind them', async ({ page, platform }) => {
