@@ -35,6 +35,7 @@ test('a worker agrees to the pay, accepts an order, works on it and completes it
   page,
   platform,
 }) => {
+  platform.endWork()
   await openOrder(page, '【07】吊装')
   const top = shown(page)
   await expect(top.getByText('计薪方式已设置/修改')).toBeVisible()

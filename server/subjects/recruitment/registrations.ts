@@ -4,7 +4,7 @@ import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { checkRole, managers } from '../projects/rights'
-import { checkManagerStays, joinTeam } from '../team/members'
+import { checkManagerStays, joinTeam, leaveTeam } from '../team/members'
 import { isOpen } from './posts'
 import type { Registration } from './tables'
 
@@ -57,7 +57,7 @@ export const registrations: Calls = ({ on, store, tell }) => {
     } else {
       const recruited = store.teamMembers.list({ prjInfoId, userId, source: 0 })
       if (recruited.some(({ identity }) => identity === '1')) checkManagerStays(store, prjInfoId, userId)
-      for (const { teamId } of recruited) store.teamMembers.remove(teamId)
+      for (const role of recruited) leaveTeam(store, role)
     }
     store.recruitRegistrations.change(id, { isAdmitted })
     tell(isAdmitted ? 'admitted' : 'admissionCancelled', registration)
