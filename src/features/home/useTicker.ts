@@ -15,7 +15,8 @@ export function useTicker() {
   function showNext() {
     const message = messages[next] ?? messages[0]
     if (!message) return
-    text.value = `【${message.title}】：${message.content} `
+    const { title = '消息', content = '' } = message
+    text.value = `【${title}】：${content} `
     next = messages.indexOf(message) + 1
   }
   whileShown(showNext, 3000)
