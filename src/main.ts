@@ -1,4 +1,5 @@
 import { createApp } from 'vue'
+import './phone/taps'
 import './style.css'
 import 'virtual:uno.css'
 import App from './App.vue'

@@ -241,9 +241,7 @@ function reportFailure(result: RawResult) {
   toastFailure(errMsg.includes('timeout') ? requestMessages[1001] : requestMessages[5000])
 }
 
-/** Nothing can be tapped while the user reads it; tests go on at once. */
-const toastFailure = (message: string) =>
-  showToast(message, { duration: 3000, mask: import.meta.env.MODE !== 'test' })
+const toastFailure = (message: string) => showToast(message, { duration: 3000 })
 
 const toReply = ({ data }: RawResult) =>
   data && typeof data === 'object' ? (data as ServerReply) : undefined
