@@ -7,6 +7,7 @@ import type { ConfigEnv, Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import app from './package.json' with { type: 'json' }
 import { icons } from './scripts/icons.ts'
+import { listFields } from './scripts/listFields.ts'
 
 /** While developing, the local platform answers on the address of the app. */
 const localPlatform: Plugin = {
@@ -68,6 +69,7 @@ export default defineConfig((env) => ({
     layers,
     iconFontFile,
     icons,
+    listFields,
   ],
   resolve: { alias: { '@': new URL('src', import.meta.url).pathname } },
   // Without a port of its own, the development server takes the next free one.

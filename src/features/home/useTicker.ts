@@ -14,7 +14,8 @@ export function useTicker() {
 
   function showNext() {
     const message = messages[next] ?? messages[0]
-    text.value = message ? `【${message.title}】：${message.content} ` : nothing
+    const { title = '消息', content = '' } = message ?? {}
+    text.value = message ? `【${title}】：${content} ` : nothing
     next = (next % (messages.length || 1)) + 1
   }
   whileShown(showNext, 3000)
