@@ -1,6 +1,6 @@
 import { ask, hideLoading } from './notices'
 import { withinApp } from './presence'
-import { isInstalled } from './system'
+import { isInstalled, isWebKit } from './system'
 
 interface Choice {
   /** The media types to choose from; all without it. */
@@ -10,9 +10,13 @@ interface Choice {
   camera?: boolean
 }
 
+const isActive = () => navigator.userActivation.isActive
+/** After a download, WebKit opens none however quick it was. */
+const opensWindows = () => !isWebKit && isActive()
+
 /** Browsers open choosers, windows and other apps only within seconds of a tap: what has taken longer needs another one. */
-async function isTapped(question: string, confirmText: string) {
-  if (navigator.userActivation?.isActive !== false) return true
+async function isTapped(question: string, confirmText: string, isInTime = isActive()) {
+  if (isInTime) return true
   hideLoading()
   return !!(await ask(question, { confirmText }))
 }
@@ -65,7 +69,8 @@ export async function openDocument(url: string) {
   const file = await download(url)
   if (isInstalled) await shareFile(file)
   else if (!shownTypes.test(file.type)) keepFile(file)
-  else if (await isTapped('文件已下载', '打开')) follow({ href: URL.createObjectURL(file), target: '_blank' })
+  else if (await isTapped('文件已下载', '打开', opensWindows()))
+    follow({ href: URL.createObjectURL(file), target: '_blank' })
 }
 
 /** Saves a photo or a video on the phone; false when the user decides against it. */
