@@ -1,3 +1,4 @@
+import './phone/olderBrowsers'
 import { createApp } from 'vue'
 import './style.css'
 import 'virtual:uno.css'
