@@ -1,5 +1,6 @@
 import './phone/olderBrowsers'
 import { createApp } from 'vue'
+import './phone/taps'
 import './style.css'
 import 'virtual:uno.css'
 import App from './App.vue'

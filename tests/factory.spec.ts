@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, shown, test } from './fixtures'
+import { button, expect, shown, test, unhurried } from './fixtures'
 
 test.use({ account: 'manager' })
 
@@ -19,7 +19,7 @@ async function pickPerson(page: Page, name: string) {
 }
 
 async function typePlate(page: Page, plate: string) {
-  for (const key of plate) await button(page, key).tap()
+  for (const key of plate) await button(page, key).click(unhurried)
   await button(page, '完成').tap()
 }
 
@@ -35,7 +35,7 @@ test('a truck is booked and gets its pass', async ({ page }) => {
   await expect(shown(page).getByText('浙江省舟山市普陀区海港路128号')).toBeVisible()
   await shown(page).getByLabel('进厂时间').tap()
   await page.getByRole('button', { name: '下一步' }).tap()
-  await page.getByRole('button', { name: '确认', exact: true }).tap()
+  await page.getByRole('button', { name: '确认', exact: true }).click(unhurried)
   await shown(page).getByLabel('受访人').tap()
   await pickPerson(page, '安文斌')
   const truck = shown(page)
@@ -48,7 +48,7 @@ test('a truck is booked and gets its pass', async ({ page }) => {
   await shown(page).getByRole('radio', { name: '国五' }).tap()
   await button(page, '确认').tap()
   await truck.getByLabel('驾驶员').tap()
-  await pickPerson(page, '白杨')
+  await pickPerson(page, '王建国')
   await button(page, '确认预约').tap()
   await expect(page.getByText('提交成功')).toBeVisible()
 
@@ -57,7 +57,7 @@ test('a truck is booked and gets its pass', async ({ page }) => {
   await expect(newest).toContainText('浙L8A601')
   await newest.tap()
   await expect(shown(page).getByAltText('出入二维码')).toBeVisible()
-  await expect(truck).toContainText('白杨')
+  await expect(truck).toContainText('王建国')
 })
 
 test('an area is rented, shows in the schedule and is cancelled', async ({ page }) => {
@@ -75,16 +75,18 @@ test('an area is rented, shows in the schedule and is cancelled', async ({ page 
   await expect(heading(page, '选择项目列表')).toBeVisible()
   await shown(page).getByRole('button', { name: '太仓取水泵站4号主电机维修' }).tap()
   await button(page, '使用人').tap()
-  await pickPerson(page, '安文斌')
+  await pickPerson(page, '陈志远')
   await shown(page).getByLabel('起止时间').tap()
   const today = page.locator('.van-calendar__day:not(.van-calendar__day--disabled)').first()
   await today.tap()
-  await today.tap()
+  await today.click(unhurried)
   await page.locator('.van-calendar__confirm').tap()
   await shown(page).getByLabel('租用时间段').tap()
   await page.getByRole('checkbox', { name: '全时段' }).tap()
   await page.getByRole('checkbox', { name: '08:00-10:00' }).tap()
   await expect(page.getByRole('checkbox', { name: '全时段' })).not.toBeChecked()
+  // These are arranged for somebody else.
+  await page.getByRole('checkbox', { name: '10:00-12:00' }).tap()
   await button(page, '我要租用').tap()
   await shown(page).getByLabel('拟使用人数').fill('3')
   await button(page, '图片').tap()

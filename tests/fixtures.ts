@@ -89,6 +89,9 @@ export const shown = (page: Page) => page.locator('.page:not(.covered, .page-lea
 export const button = (page: Page, name: string | RegExp) =>
   shown(page).getByRole('button', { name, exact: true })
 
+/** For `click` where the last tap has changed what stands there: a finger rests first, and what comes quicker does nothing. */
+export const unhurried = { delay: 300 }
+
 /** For `page.route`: the server does what it is asked, but its reply gets lost on the way. */
 export async function loseReply(route: Route) {
   await route.fetch()

@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test'
-import { expect, pullDown, shown, test } from './fixtures'
+import { expect, pullDown, shown, test, unhurried } from './fixtures'
 
 test.use({ account: 'worker' })
 
@@ -88,9 +88,9 @@ test('after a reload the arrow leads to the page below, which opens anew', async
   await arrow(page).click()
   await expect(title(page)).toHaveText('第 2 页')
   await expect(shown(page).getByText('甲')).toBeVisible()
-  await arrow(page).click()
+  await arrow(page).click(unhurried)
   await expect(title(page)).toHaveText('第 1 页')
-  await arrow(page).click()
+  await arrow(page).click(unhurried)
   await expect(page).toHaveURL(/home\/home$/)
 })
 

@@ -240,9 +240,7 @@ function reportFailure(result: RawResult) {
   toastFailure(errMsg.includes('timeout') ? requestMessages[1001] : requestMessages[5000])
 }
 
-/** Nothing can be tapped while the user reads it; tests go on at once. */
-const toastFailure = (message: string) =>
-  showToast(message, { duration: 3000, mask: import.meta.env.MODE !== 'test' })
+const toastFailure = (message: string) => showToast(message, { duration: 3000 })
 
 /** What the server doesn't have is null there or missing; in the app it is missing. */
 function withoutNulls<Value>(value: Value): Value {
