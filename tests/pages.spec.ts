@@ -6,6 +6,12 @@ test.use({ account: 'worker' })
 const title = (page: Page) => shown(page).getByRole('heading')
 const arrow = (page: Page) => shown(page).getByRole('button', { name: '返回' })
 
+test('a browser that is too old for the app gets a page that says what to do', async ({ page }) => {
+  await page.addInitScript(() => (CSS.supports = () => false))
+  await page.goto('/', { waitUntil: 'commit' })
+  await expect(page.getByRole('heading')).toHaveText('手机的浏览组件版本过低，无法打开 Quorrin')
+})
+
 test('the same page opens above itself, and each keeps its input', async ({ page }) => {
   const top = shown(page)
   await page.goto('/#/dev/stack')

@@ -4,6 +4,7 @@ import { streamSSE } from 'hono/streaming'
 import { playFaceService } from '../subjects/account/faceChecks'
 import { playCustomers } from '../subjects/delivery/customers'
 import { playCameras } from '../subjects/iot/cameras'
+import { playEquipment } from '../subjects/iot/equipmentCodes'
 import { playOffice } from '../subjects/wallet/office'
 import { playMapService } from './mapService'
 import type { PushService } from '../core/push'
@@ -24,6 +25,7 @@ export function playOutsideServices(app: Hono, pushService: PushService, store: 
   playCameras(app)
   playOffice(app, store)
   playCustomers(app, store)
+  playEquipment(app, store)
 
   app.get('/outside/push', (context) =>
     streamSSE(context, async (stream) => {

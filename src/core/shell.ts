@@ -13,7 +13,7 @@ import { requestAndroidPermission } from '@/phone/permissions'
 import { onPushMessage, pushClientId } from '@/phone/push'
 import { handleBackKey } from '@/phone/quit'
 import { storage } from '@/phone/storage'
-import { isInstalled, isIos, onForeground, onLaunchArgument } from '@/phone/system'
+import { isInstalled, isIos, lightenStatusBar, onForeground, onLaunchArgument } from '@/phone/system'
 import { newestVersion, versionQuery } from './appVersion'
 import { installedVersion, outsideServices, platformAppId } from './config'
 import { debounce } from './debounce'
@@ -42,6 +42,7 @@ export async function launch() {
   onForeground(() => whenOnline(foregroundWork))
   whenOnline(() => onLaunchArgument(followLaunchArgument))
   void handleBackKey()
+  void lightenStatusBar()
 }
 
 /** The tokens of an installed app lie in the phone's key store, or where they were before if that fails. */

@@ -15,6 +15,8 @@ interface Options<Fields> {
   reloadsOnShow?: boolean
   /** Names the first fault, for a toast. */
   findFault?: (record: Fields) => string | undefined
+  /** Names what may be a mistake: the user is asked before the record is saved. */
+  findDoubt?: (record: Fields) => string | undefined
   /** Shows the faults under their rows: the `validate` of the page's `UrForm`. */
   validate?: () => boolean
   /**
@@ -44,7 +46,16 @@ export function usePartFault(findFault: FindFault) {
 /** The record of a form, from its first value until it is stored. */
 export function useForm<Fields extends object>(
   start: Fields,
-  { load, reloadsOnShow, findFault, validate, save, asksToLeave = true, isRepeatable }: Options<Fields>,
+  {
+    load,
+    reloadsOnShow,
+    findFault,
+    findDoubt,
+    validate,
+    save,
+    asksToLeave = true,
+    isRepeatable,
+  }: Options<Fields>,
 ) {
   const record = reactive(start) as Fields
   const isReady = ref(!load)
@@ -100,6 +111,8 @@ export function useForm<Fields extends object>(
     if (validate?.() === false) return
     const fault = findFault?.(record) ?? [...faults].map((find) => find()).find(Boolean)
     if (fault) return showToast(fault)
+    const doubt = findDoubt?.(record)
+    if (doubt && !(await ask(doubt))) return
     await saving.run()
   }
   const isBusy = computed(() => saving.isRunning || isLoading.value)

@@ -7,9 +7,9 @@ const paths = routes.map((route) => route.path)
 /** Pages of the customers' mini program, to which links are shared. */
 const foreign = ['/pages/message/message_backlog/message_backlog']
 
-test('each of the 278 pages has an address of its own', () => {
-  expect(new Set(paths).size).toBe(278)
-  expect(paths.length).toBe(278)
+test('each of the 279 pages has an address of its own', () => {
+  expect(new Set(paths).size).toBe(279)
+  expect(paths.length).toBe(279)
 })
 
 test('every page that the source names exists', () => {

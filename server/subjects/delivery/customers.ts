@@ -2,31 +2,41 @@ import type { Hono } from 'hono'
 import { html } from 'hono/html'
 import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
-import { questionsPage } from '../../outside/page'
+import { outsidePage } from '../../outside/page'
+import { askedEpoxyReports } from '../epoxy-records/receipts'
 import { changeStatus } from '../projects/status'
 import { attachReceipt, reportOf } from './reports'
-import type { Confirmation } from './tables'
 
 const address = '/outside/receipts'
 
 /** Plays the mini program in which the customers confirm or refuse what was sent to them. */
 export function playCustomers(app: Hono, store: Store) {
-  app.get(address, (context) => {
-    const forms = store.confirmations.list({ status: 0 }).map((asked) => toForm(store, asked))
-    return context.html(questionsPage('客户签收', forms, '没有待签收的文件'))
-  })
+  const asked = () => [...askedReports(store), ...askedEpoxyReports(store)]
+
+  app.get(address, (context) =>
+    context.html(outsidePage('客户签收', asked().map(toForm), '没有待签收的文件')),
+  )
 
   app.post(address, async ({ req, redirect }) => {
     const { id, answer } = (await req.parseBody()) as Record<string, string>
-    settle(store, id!, answer === 'confirm')
+    const question = asked().find((one) => one.id === id)
+    if (!question) throw new Refusal('该文件已处理')
+    question.settle(answer === 'confirm')
     return redirect(address, 303)
   })
 }
 
+const askedReports = (store: Store) =>
+  store.confirmations.list({ status: 0 }).map(({ id, prjInfoId, fileType, userId }) => ({
+    id,
+    signer: store.users.get(userId).name,
+    document: reportOf(store, prjInfoId, fileType)?.attName,
+    settle: (isConfirmed: boolean) => settle(store, id, isConfirmed),
+  }))
+
 /** The first answer to the receipt decides whether the project is handed over. */
 function settle(store: Store, id: string, isConfirmed: boolean) {
-  const { status, fileType, userId, prjInfoId } = store.confirmations.get(id)
-  if (status !== 0) throw new Refusal('该文件已处理')
+  const { fileType, userId, prjInfoId } = store.confirmations.get(id)
   store.confirmations.change(id, { status: isConfirmed ? 1 : 2 })
   const project = store.projects.get(prjInfoId)
   if (fileType !== 4 || project.prjStatus !== '3') return
@@ -34,9 +44,9 @@ function settle(store: Store, id: string, isConfirmed: boolean) {
   changeStatus(store, store.users.get(userId), project, isConfirmed ? '5' : '4')
 }
 
-const toForm = (store: Store, { id, prjInfoId, fileType, userId }: Confirmation) =>
+const toForm = ({ id, signer, document }: Omit<ReturnType<typeof askedReports>[number], 'settle'>) =>
   html`<form method="post">
-    <p>${store.users.get(userId).name}　${reportOf(store, prjInfoId, fileType)?.attName}</p>
+    <p>${signer}　${document}</p>
     <input type="hidden" name="id" value="${id}" />
     <button name="answer" value="confirm">签收</button>
     <button name="answer" value="refuse">拒绝</button>

@@ -80,6 +80,8 @@ function pickForm(sent: Partial<StoredEpoxyPlan>): Partial<StoredEpoxyPlan> {
   const { planStartTime, planEndTime, worksArea, worksAreaSite, contactsCustomerList } = sent
   if (planStartTime && planEndTime && planStartTime > planEndTime)
     throw new Refusal('开始时间不能大于结束时间')
+  if ([equipmentCount, estimatedAnnual].some((count) => count !== undefined && Number(count) < 1))
+    throw new Refusal('设备数量和预计用量不能小于1')
   return {
     equipment,
     equipmentCount,

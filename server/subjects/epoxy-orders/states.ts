@@ -52,6 +52,10 @@ export function takeStep(store: Store, user: User, plan: StoredEpoxyPlan, planSt
   if (fault) throw new Refusal(fault)
   const finishTime = planStatus === finished ? timeText() : ''
   store.epoxyPlans.change(plan.id, { planStatus, remark: reason, finishTime })
+  // Who sets out begins the work of the project, if nobody has before.
+  const project = store.epoxyProjects.get(plan.prjId)
+  if (planStatus === '3' && project.prjStatus === '1')
+    store.epoxyProjects.change(project.id, { prjStatus: '2', actBeginTime: timeText() })
 }
 
 /** An order is accepted as soon as its main operator has accepted. */

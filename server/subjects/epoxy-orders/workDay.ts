@@ -28,6 +28,7 @@ export const workDay: Calls = ({ on, store }) => {
       constructionType: project.constructionType,
       planCode: plan.planCode,
       planStatus: plan.planStatus,
+      remark: plan.remark,
       orderStatus: assignmentState(person, plan),
       isMain: person.isMain,
       clockInStatus: person.clockInStatus,

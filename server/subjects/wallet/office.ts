@@ -2,7 +2,7 @@ import type { Hono } from 'hono'
 import { html } from 'hono/html'
 import { formatMoney } from '@/core/money'
 import type { Store } from '../../core/store'
-import { questionsPage } from '../../outside/page'
+import { outsidePage } from '../../outside/page'
 import { decide } from './withdrawals'
 import type { Withdrawal } from './tables'
 
@@ -12,7 +12,7 @@ const address = '/outside/withdrawals'
 export function playOffice(app: Hono, store: Store) {
   app.get(address, (context) => {
     const open = store.withdrawals.list(({ approverStatus }) => approverStatus === 3 || approverStatus === 1)
-    return context.html(questionsPage('提现审批', open.map(toForm), '没有待处理的提现申请'))
+    return context.html(outsidePage('提现审批', open.map(toForm), '没有待处理的提现申请'))
   })
 
   app.post(address, async ({ req, redirect }) => {

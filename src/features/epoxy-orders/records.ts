@@ -25,6 +25,8 @@ export interface EpoxyPlan {
   contactsCustomerList: EpoxyContactEntry[]
   /** A code of dictionary "HY002". */
   planStatus: string
+  /** Why the work is paused. */
+  remark: string
   createTime: string
 }
 
@@ -70,6 +72,8 @@ export interface EpoxyWorkOrder extends Pick<EpoxyPlanPerson, 'id' | 'planId' | 
   planCode: string
   /** The state of the dispatch order, a code of dictionary "HY002". */
   planStatus: string
+  /** Why the work is paused. */
+  remark: string
   /** The state of the worker's part in it, a code of dictionary "HY006". */
   orderStatus: string
   equipment: string
