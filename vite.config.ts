@@ -75,6 +75,8 @@ export default defineConfig((env) => ({
   // Without a port of its own, the development server takes the next free one.
   server: { port: port || 5173, strictPort: !!port },
   build: {
+    // The oldest browsers in which the app runs. `src/phone/olderBrowsers.ts` has the functions that they lack.
+    target: ['chrome106', 'safari16.4'],
     rolldownOptions: {
       // Beside the app, the web pages that it shows in frames.
       input: ['index.html', ...webPages.map((page) => `hybrid/html/${page}.html`)],
