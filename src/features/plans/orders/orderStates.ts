@@ -21,7 +21,8 @@ const states: Record<WorkStatus, OrderState> = {
 }
 
 /** How the manager's pages call the state of an order. */
-export const orderState = (status: WorkStatus) => states[status]
+export const orderState = (status: WorkStatus): OrderState =>
+  states[status] ?? { text: '未知', short: '未知', color: 'grey' }
 
 /** The state of an order below the picture of who has it. */
 export const orderBadge = (status: WorkStatus): StateText => ({
