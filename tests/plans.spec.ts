@@ -38,7 +38,7 @@ test('a task is planned and given out, and its people find it among their orders
   await shown(page).getByPlaceholder('请输入工作要求').fill('清理底座 & 吹干')
   await shown(page).getByRole('checkbox', { name: '标注重要' }).tap()
   await button(page, '确认').tap()
-  await expect(button(page, '5、*清理底座 & 吹干')).toBeVisible()
+  await expect(button(page, '*5、清理底座 & 吹干')).toBeVisible()
   await page.goBack()
   await expect(row(page, '已设置5项')).toBeVisible()
 

@@ -72,7 +72,7 @@ test('a project is set up, and found with its requirement and its papers', async
 
   await shown(page).getByText('2号坞排水泵大修').tap()
   await expect(shown(page).getByText('*1、停机后挂牌上锁')).toBeVisible()
-  await expect(shown(page).getByText('2. *每日清理现场')).toBeVisible()
+  await expect(shown(page).getByText('*2、每日清理现场')).toBeVisible()
   const { prjInfoId, ...project } = platform.store.projects.find({ prjName: '2号坞排水泵大修' })!
   expect(project).toMatchObject({ planMoney: 125000.5, qaDays: 0, buyerBillno: 'WT-7', serviceOwneId: '2' })
   expect(project.listQelEqModel).toEqual([{ id: expect.any(String), modelName: '立式轴流泵 1400ZLB-70' }])
