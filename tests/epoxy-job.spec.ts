@@ -15,6 +15,7 @@ test('an epoxy job goes from a new project to the signature of the customer', as
   platform,
   browser,
 }) => {
+  platform.endWork()
   test.slow()
   const { store } = platform
   const project = store.epoxyProjects.find({ prjName: '1.1万方LNG加注船罐体环氧液灌' })!

@@ -96,6 +96,7 @@ test.describe('the manager', () => {
 
 test.describe('the main operator', () => {
   test.use({ account: 'worker' })
+  test.beforeEach(({ platform }) => platform.endWork())
 
   test('accepts an order from the work tab, and clocks in and out', async ({ page, context }) => {
     await page.goto('/#/pages/work/work')

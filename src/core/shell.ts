@@ -26,6 +26,8 @@ import { $store } from './store'
 const homePage = '/pages/home/home'
 const loginPage = '/pages/login/login'
 const landingPage = '/pages/subhead/interpage'
+/** Who has logged in has no more to do there. */
+const firstPages = [homePage, loginPage, '/pages/submy/perfect']
 
 export async function launch() {
   if (isInstalled) await openSession()
@@ -36,7 +38,7 @@ export async function launch() {
   } else if (path === landingPage) {
     await openLaunchPage()
   } else {
-    if (path !== homePage && path !== loginPage) globalData.routeQuery = { path, query }
+    if (!firstPages.includes(path)) globalData.routeQuery = { path, query }
     await relaunch(loginPage)
   }
   onForeground(() => whenOnline(foregroundWork))

@@ -1,7 +1,7 @@
 import { computed, inject, onBeforeUnmount, provide, reactive, ref } from 'vue'
 import type { InjectionKey, Ref } from 'vue'
-import { ask, showToast } from '@/phone/notices'
-import { back, currentPage, onBackPress, onReload, onShow } from '@/phone/pages'
+import { ask, hideToast, showToast } from '@/phone/notices'
+import { back, currentPage, onBackPress, onReload, onShow, pressBack } from '@/phone/pages'
 import { $t } from './texts'
 import { useAction } from './useAction'
 
@@ -24,7 +24,7 @@ interface Options<Fields> {
    * gives it, so that another try changes the record instead of adding it again.
    */
   save: (record: Fields) => Promise<unknown>
-  /** false: the page may be left with unsaved input. */
+  /** false: what was typed is kept when the page is left. */
   asksToLeave?: boolean
   /** Another try of `save` stores nothing twice, so it needs no question after one without an answer. */
   isRepeatable?: boolean
@@ -70,11 +70,7 @@ export function useForm<Fields extends object>(
     if (isLoading.value) return
     isLoading.value = true
     try {
-      const loaded = Object.entries((await load!()) ?? {}).filter(([, value]) => value !== undefined)
-      const changes = isReady.value ? changedFields() : {}
-      Object.assign(record, Object.fromEntries(loaded))
-      stored.value = JSON.stringify(record)
-      Object.assign(record, changes)
+      take((await load!()) ?? {})
       isReady.value = true
     } finally {
       isLoading.value = false
@@ -83,6 +79,15 @@ export function useForm<Fields extends object>(
   if (load && reloadsOnShow) onShow(loadRecord)
   else if (load) void loadRecord()
 
+  /** Shows what the server has, or what the app can tell by itself. Fields that the user has changed keep their values. */
+  function take(values: Partial<Fields>) {
+    const known = Object.entries(values).filter(([, value]) => value !== undefined)
+    const changes = isReady.value ? changedFields() : {}
+    Object.assign(record, Object.fromEntries(known))
+    stored.value = JSON.stringify(record)
+    Object.assign(record, changes)
+  }
+
   function changedFields() {
     const before = JSON.parse(stored.value) as Fields
     const isChangedHere = (key: string) =>
@@ -90,13 +95,8 @@ export function useForm<Fields extends object>(
     return Object.fromEntries(Object.entries(record).filter(([key]) => isChangedHere(key)))
   }
 
-  onBackPress(() => {
-    const asks = asksToLeave && isChanged.value
-    if (asks) void askToLeave()
-    return asks
-  })
-
-  onReload(() => isChanged.value)
+  if (asksToLeave) useUnsaved(() => isChanged.value)
+  else onReload(() => isChanged.value)
 
   const saving = useAction(
     async () => {
@@ -117,11 +117,32 @@ export function useForm<Fields extends object>(
   }
   const isBusy = computed(() => saving.isRunning || isLoading.value)
 
-  return reactive({ record, isReady, isBusy, isChanged, submit })
+  return reactive({ record, isReady, isBusy, isChanged, take, submit })
+}
+
+/** Asks before the page is left, or the app loads anew, with input that nothing else keeps. */
+export function useUnsaved(losesInput: () => boolean) {
+  onBackPress(() => {
+    const asks = losesInput()
+    if (asks) void askToLeave()
+    return asks
+  })
+  onReload(losesInput)
+}
+
+/** Stores what was changed before the page is left, so that the page below shows it. */
+export function useStoreOnLeave(isStored: () => boolean, store: () => Promise<unknown>) {
+  const storing = useAction(store, { isRepeatable: true })
+  onBackPress(() => {
+    const waits = !isStored()
+    if (waits) storing.run().then(() => pressBack(), askToLeave)
+    return waits
+  })
 }
 
 /** Goes back if the user doesn't mind losing what is not stored yet. */
-export async function askToLeave() {
+async function askToLeave() {
+  hideToast()
   if (await ask($t('stsyem.content'))) await back()
 }
 

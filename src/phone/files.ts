@@ -1,7 +1,7 @@
 import type { StoredFile } from './installedFiles'
 import { ask, hideLoading } from './notices'
 import { withinApp } from './presence'
-import { isInstalled } from './system'
+import { isInstalled, isWebKit } from './system'
 
 interface Choice {
   /** The media types to choose from; all without it. */
@@ -11,9 +11,13 @@ interface Choice {
   camera?: boolean
 }
 
+const isActive = () => navigator.userActivation.isActive
+/** After a download, WebKit opens none however quick it was. */
+const opensWindows = () => !isWebKit && isActive()
+
 /** Browsers open choosers, windows and other apps only within seconds of a tap: what has taken longer needs another one. */
-async function isTapped(question: string, confirmText: string) {
-  if (navigator.userActivation?.isActive !== false) return true
+async function isTapped(question: string, confirmText: string, isInTime = isActive()) {
+  if (isInTime) return true
   hideLoading()
   return !!(await ask(question, { confirmText }))
 }
@@ -66,7 +70,8 @@ export async function openDocument(url: string) {
   const file = await download(url)
   if (isInstalled) await (await import('./installedFiles')).openStored(file)
   else if (!shownTypes.test(file.type)) keepFile(file)
-  else if (await isTapped('文件已下载', '打开')) follow({ href: URL.createObjectURL(file), target: '_blank' })
+  else if (await isTapped('文件已下载', '打开', opensWindows()))
+    follow({ href: URL.createObjectURL(file), target: '_blank' })
 }
 
 /** Fetches a photo or a video. In an installed app the phone itself loads the videos of the web. */

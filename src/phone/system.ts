@@ -1,4 +1,6 @@
 export const isIos = /iPhone|iPad|iPod/.test(navigator.userAgent)
+/** The browser of iPhones and iPads, whatever it is called; iPads say that they are Macs. */
+export const isWebKit = /Apple/.test(navigator.vendor)
 
 /** Runs as an installed app, where the plug-ins reach the phone itself. Its web view knows that before the first script. */
 export const isInstalled = !!(

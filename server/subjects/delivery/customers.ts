@@ -1,7 +1,7 @@
 import type { Hono } from 'hono'
 import { html } from 'hono/html'
-import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
+import type { Platform } from '../../core/subject'
 import { outsidePage } from '../../outside/page'
 import { askedEpoxyReports } from '../epoxy-records/receipts'
 import { changeStatus } from '../projects/status'
@@ -10,8 +10,8 @@ import { attachReceipt, reportOf } from './reports'
 const address = '/outside/receipts'
 
 /** Plays the mini program in which the customers confirm or refuse what was sent to them. */
-export function playCustomers(app: Hono, store: Store) {
-  const asked = () => [...askedReports(store), ...askedEpoxyReports(store)]
+export function playCustomers(app: Hono, platform: Platform) {
+  const asked = () => [...askedReports(platform), ...askedEpoxyReports(platform)]
 
   app.get(address, (context) =>
     context.html(outsidePage('客户签收', asked().map(toForm), '没有待签收的文件')),
@@ -26,18 +26,20 @@ export function playCustomers(app: Hono, store: Store) {
   })
 }
 
-const askedReports = (store: Store) =>
-  store.confirmations.list({ status: 0 }).map(({ id, prjInfoId, fileType, userId }) => ({
+const askedReports = (platform: Platform) =>
+  platform.store.confirmations.list({ status: 0 }).map(({ id, prjInfoId, fileType, userId }) => ({
     id,
-    signer: store.users.get(userId).name,
-    document: reportOf(store, prjInfoId, fileType)?.attName,
-    settle: (isConfirmed: boolean) => settle(store, id, isConfirmed),
+    signer: platform.store.users.get(userId).name,
+    document: reportOf(platform.store, prjInfoId, fileType)?.attName,
+    settle: (isConfirmed: boolean) => settle(platform, id, isConfirmed),
   }))
 
 /** The first answer to the receipt decides whether the project is handed over. */
-function settle(store: Store, id: string, isConfirmed: boolean) {
-  const { fileType, userId, prjInfoId } = store.confirmations.get(id)
-  store.confirmations.change(id, { status: isConfirmed ? 1 : 2 })
+function settle({ store, tell }: Platform, id: string, isConfirmed: boolean) {
+  const asked = store.confirmations.get(id)
+  const { fileType, userId, prjInfoId } = asked
+  asked.status = isConfirmed ? 1 : 2
+  tell('deliveryAnswered', asked)
   const project = store.projects.get(prjInfoId)
   if (fileType !== 4 || project.prjStatus !== '3') return
   if (isConfirmed) attachReceipt(store, prjInfoId)

@@ -22,6 +22,7 @@ let second: EpoxyPlanPerson
 
 beforeEach(() => {
   platform = startPlatform()
+  platform.endWork()
   const { epoxyPlans, epoxyPlanPersons } = platform.store
   // The anchor windlasses: two workers, of whom the main operator is signed in.
   plan = epoxyPlans.find({ equipment: '6' })!

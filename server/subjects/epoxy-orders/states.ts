@@ -9,6 +9,9 @@ import type { StoredEpoxyPlan } from './tables'
 export const underWay = ['5', '6', '8']
 export const finished = '7'
 
+/** The part in an order of somebody who has left the team. */
+export const closed = '5'
+
 /** The state of a worker's part in an order, a code of dictionary "HY006". */
 export function assignmentState({ status }: EpoxyPlanPerson, { planStatus }: Pick<EpoxyPlan, 'planStatus'>) {
   if (planStatus === finished && status !== '2') return status === '1' ? '4' : '5'

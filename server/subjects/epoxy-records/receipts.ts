@@ -4,7 +4,7 @@ import type { ReceiptContact } from '@/features/epoxy-records/records'
 import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
-import type { Calls, PageQuery } from '../../core/subject'
+import type { Calls, PageQuery, Platform } from '../../core/subject'
 import { ownAssignment, seenAssignment } from '../epoxy-orders/access'
 import { storeMarks } from './marks'
 
@@ -86,7 +86,7 @@ export function askAgain(store: Store, planId: string) {
 }
 
 /** The reports that wait for a customer's answer. */
-export const askedEpoxyReports = (store: Store) =>
+export const askedEpoxyReports = ({ store, tell }: Platform) =>
   store.epoxyReceipts.list({ status: 1 }).flatMap((signer) => {
     const planId = store.epoxyPlanPersons.find({ id: signer.planPersonId })?.planId
     const report = store.epoxyAttachments.find({ commonId: planId, commonType: 6 })
@@ -97,6 +97,7 @@ export const askedEpoxyReports = (store: Store) =>
       document: report.fileName,
       settle(isSigned: boolean) {
         signer.status = isSigned ? 2 : 4
+        tell('epoxyReportAnswered', signer)
         storeMarks(store, planId)
       },
     }

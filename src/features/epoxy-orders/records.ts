@@ -43,7 +43,7 @@ export interface EpoxyPlanPerson {
   id: string
   planId: string
   userId: string
-  /** The worker's answer: 0 none yet, 1 accepted, 2 refused. */
+  /** The worker's answer: 0 none yet, 1 accepted, 2 refused; 5 closed, as the worker has left the team. */
   status: string
   /** 0 never signed in, 1 signed in, 2 signed out. */
   clockInStatus: 0 | 1 | 2

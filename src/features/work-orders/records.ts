@@ -105,7 +105,7 @@ export interface WorkOrderProject {
   /** The customer's order number and company. */
   buyerBillno: string
   serviceBuyer: string
-  workOrderList: PrjWorkOrder[]
+  workOrderList?: PrjWorkOrder[]
 }
 
 export interface WorkOrderCounts {
