@@ -2,7 +2,7 @@ import { computed, ref, shallowRef, watch } from 'vue'
 import { dayText, daysAgo, toDate } from '@/core/dates'
 import { useRecord } from '@/core/useRecord'
 import { getData } from '../getData'
-import { periodOf } from '../period'
+import { lastPeriodOf, periodOf } from '../period'
 import type { Authority, PeriodMark, ReportDetail, ReportTemplate, WorkReport } from '../records'
 import type { ReportDay, ViewMode } from './reportDay'
 
@@ -48,17 +48,13 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
   async function loadDay(): Promise<ReportDay> {
     const { id: tplId } = template()
     const query = { userId, tplId }
-    const hasPassed = async (reportDate: string) => {
-      const deadline = await getData<string>(`api/workreport/template/deadline/${tplId}`, { reportDate })
-      return !!deadline && new Date() > toDate(deadline)
-    }
     const authority = async (of: string) =>
       mode === '1' ? 0 : ((await getData<Authority>(`api/workreport/${of}/authority`)) ?? 0)
 
     const asked = chosen.value
     const [isClosed, hasBegun] = await Promise.all([
-      mode === '1' && hasPassed(dayText(asked)),
-      hasPassed(dayText(daysAgo(1, asked))),
+      mode === '1' && hasPassed(asked),
+      hasPassed(daysAgo(1, asked)),
     ])
     if (hasBegun) {
       const report = await getData<WorkReport>(`api/workreport/mine/${digits(asked)}`, query)
@@ -71,6 +67,21 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
     ])
     return { entries, hasBegun, isClosed, authority: right }
   }
+
+  async function hasPassed(day: Date) {
+    const deadline = await getData<string>(`api/workreport/template/deadline/${template().id}`, {
+      reportDate: dayText(day),
+    })
+    return !!deadline && new Date() > toDate(deadline)
+  }
+
+  /** A week or month can be written once the last one is closed; until then that one is offered. */
+  async function offerLast() {
+    const asked = chosen.value
+    const last = lastPeriodOf(template().type, daysAgo(1, asked))
+    if (template().type !== 1 && !(await hasPassed(last)) && asked === chosen.value) choose(last)
+  }
+  if (mode === '1') void offerLast()
 
   function show(wanted: Date) {
     chosen.value = periodAround(wanted)
@@ -108,6 +119,7 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
     () => template().id,
     () => {
       choose(chosen.value)
+      void offerLast()
       startMonth = chosen.value.getMonth()
     },
   )
