@@ -68,9 +68,12 @@ test('an exam offers what is not answered yet, counts each answer once, and rank
   expect((await answer('worker', first[2]!, wrongAnswer(first[2]!))).data).toEqual(totals)
   expect((await answer('worker', first[2]!, wrongAnswer(first[2]!))).data).toEqual(totals)
   expect((await answer('worker', first[2]!, rightAnswer(first[2]!))).code).toBe(400)
-  expect((await start('worker')).map((question) => question.id)).toEqual(
-    platform.store.exams.get(id).questionIds.slice(3),
-  )
+  // Who skips questions gets the next ones first, then those that were skipped.
+  const { questionIds } = platform.store.exams.get(id)
+  expect((await start('worker')).map((question) => question.id)).toEqual([
+    ...questionIds.slice(10),
+    ...questionIds.slice(3, 10),
+  ])
 
   const [easy] = await start('manager')
   await answer('manager', easy!, rightAnswer(easy!))
