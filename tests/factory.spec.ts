@@ -48,7 +48,7 @@ test('a truck is booked and gets its pass', async ({ page }) => {
   await shown(page).getByRole('radio', { name: '国五' }).tap()
   await button(page, '确认').tap()
   await truck.getByLabel('驾驶员').tap()
-  await pickPerson(page, '白杨')
+  await pickPerson(page, '王建国')
   await button(page, '确认预约').tap()
   await expect(page.getByText('提交成功')).toBeVisible()
 
@@ -57,7 +57,7 @@ test('a truck is booked and gets its pass', async ({ page }) => {
   await expect(newest).toContainText('浙L8A601')
   await newest.tap()
   await expect(shown(page).getByAltText('出入二维码')).toBeVisible()
-  await expect(truck).toContainText('白杨')
+  await expect(truck).toContainText('王建国')
 })
 
 test('an area is rented, shows in the schedule and is cancelled', async ({ page }) => {
@@ -75,7 +75,7 @@ test('an area is rented, shows in the schedule and is cancelled', async ({ page 
   await expect(heading(page, '选择项目列表')).toBeVisible()
   await shown(page).getByRole('button', { name: '太仓取水泵站4号主电机维修' }).tap()
   await button(page, '使用人').tap()
-  await pickPerson(page, '安文斌')
+  await pickPerson(page, '陈志远')
   await shown(page).getByLabel('起止时间').tap()
   const today = page.locator('.van-calendar__day:not(.van-calendar__day--disabled)').first()
   await today.tap()
@@ -85,6 +85,8 @@ test('an area is rented, shows in the schedule and is cancelled', async ({ page 
   await page.getByRole('checkbox', { name: '全时段' }).tap()
   await page.getByRole('checkbox', { name: '08:00-10:00' }).tap()
   await expect(page.getByRole('checkbox', { name: '全时段' })).not.toBeChecked()
+  // These are arranged for somebody else.
+  await page.getByRole('checkbox', { name: '10:00-12:00' }).tap()
   await button(page, '我要租用').tap()
   await shown(page).getByLabel('拟使用人数').fill('3')
   await button(page, '图片').tap()

@@ -21,7 +21,7 @@ test('the market is shown by shipyards and brands, for some months, and leads to
   await shown(page).getByRole('tab', { name: '品牌市场占有' }).tap()
   await row('磐石').tap()
   await expect(shown(page).getByRole('columnheader').first()).toHaveText('船厂')
-  await expect(shown(page).getByRole('heading')).toHaveText('磐石')
+  await expect(shown(page).getByRole('heading', { level: 1 })).toHaveText('磐石')
   await expect(row('北洋修船')).toBeVisible()
   await expect(row('东礁船厂')).toBeHidden()
 })

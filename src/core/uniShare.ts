@@ -7,15 +7,17 @@ interface Card {
   share?: { title?: string }
   /** The page that the link opens. */
   path?: string
+  /** Of a document, which goes instead of a page. */
+  address?: string
 }
 
-/** Sends the link of a page to a chat. */
-export async function uniShareMethod({ share = {}, path = 'pages/home/home' }: Card) {
+/** Sends a link to a chat. */
+export async function uniShareMethod({ share = {}, path = 'pages/home/home', address }: Card) {
   showLoading('分享中', true)
   const timer = setTimeout(hideLoading, 2000)
   // A packed app has no address of its own that others could open.
   const app = isInstalled ? appConfig.BASE_API : '/'
-  const url = new URL(`${app}#/${path.replace(/^\//, '')}`, location.href).href
+  const url = new URL(address ?? `${app}#/${path.replace(/^\//, '')}`, location.href).href
   const outcome = await shareLink({ title: share.title, url }).catch(() => 'failed' as const)
   clearTimeout(timer)
   hideLoading()

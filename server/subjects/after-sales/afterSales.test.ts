@@ -53,6 +53,11 @@ test('a warranty runs from the delivery, and the earliest open visit is the next
   const [first, second] = visits.map(({ dateId }) => dateId)
   const report = { dateId: first, returnPeople: '林海峰', returnContent: '正常' }
   expect((await call('SaleAfterPjDetailUpdate', report)).code).toBe(200)
+  // The reply may have been lost; somebody else's report doesn't replace it unseen.
+  expect((await call('SaleAfterPjDetailUpdate', report)).code).toBe(200)
+  const another = { ...report, returnContent: '漏水' }
+  expect((await call('SaleAfterPjDetailUpdate', another)).code).toBe(400)
+  expect((await call('SaleAfterPjDetailUpdate', { ...another, returnDate: dateFromNow(0) })).code).toBe(200)
   expect((await call('UpdateIsAfterSaleByDateId', { dateId: first })).code).toBe(400)
   expect((await call('UpdateIsAfterSaleByDateId', { dateId: second })).code).toBe(200)
   expect((await call('SaleAfterPjDetailUpdate', { ...report, dateId: second })).code).toBe(400)

@@ -69,9 +69,12 @@ export const visits: Calls = ({ on, store }) => {
   })
 
   on<VisitReport>('POST api/SaleAfterManagement/SaleAfterPjDetailUpdate', ({ body, user }) => {
-    const { dateId, status } = visitOfTeam(store, user, body.dateId)
+    const { dateId, status, ...reported } = visitOfTeam(store, user, body.dateId)
     if (status === 2) throw new Refusal('该回访已取消')
     const { returnPeople, returnContent, returnDate } = body
+    // Only the form that shows the report sends a day. Whoever sends the same again has missed the reply.
+    const isSame = returnPeople === reported.returnPeople && returnContent === reported.returnContent
+    if (status === 1 && !returnDate && !isSame) throw new Refusal('该回访已有记录，请下拉刷新后修改')
     if (!returnPeople?.trim()) throw new Refusal('请填写回访人员')
     if (!returnContent?.trim()) throw new Refusal('请填写回访记录')
     store.returnVisits.change(dateId, { returnPeople, returnContent, returnDate, status: 1 })

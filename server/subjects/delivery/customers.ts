@@ -4,7 +4,7 @@ import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
 import { questionsPage } from '../../outside/page'
 import { changeStatus } from '../projects/status'
-import { reportOf } from './reports'
+import { attachReceipt, reportOf } from './reports'
 import type { Confirmation } from './tables'
 
 const address = '/outside/receipts'
@@ -30,6 +30,7 @@ function settle(store: Store, id: string, isConfirmed: boolean) {
   store.confirmations.change(id, { status: isConfirmed ? 1 : 2 })
   const project = store.projects.get(prjInfoId)
   if (fileType !== 4 || project.prjStatus !== '3') return
+  if (isConfirmed) attachReceipt(store, prjInfoId)
   changeStatus(store, store.users.get(userId), project, isConfirmed ? '5' : '4')
 }
 

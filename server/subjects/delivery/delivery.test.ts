@@ -85,7 +85,7 @@ test.each([
   { answer: 'confirm', status: 1, prjStatus: '5' },
   { answer: 'refuse', status: 2, prjStatus: '4' },
 ] as const)('a project that waits for its customer goes on as they $answer, once', async (expected) => {
-  const { store, app } = startPlatform()
+  const { store, app, callAs } = startPlatform()
   const { prjInfoId } = store.projects.find({ prjStatus: '3' })!
   const { id } = store.confirmations.find({ prjInfoId })!
   const reply = (answer: string) =>
@@ -96,5 +96,12 @@ test.each([
   await reply('refuse')
   expect(store.confirmations.get(id).status).toBe(expected.status)
   expect(store.projects.get(prjInfoId).prjStatus).toBe(expected.prjStatus)
+
+  const signed = store.projectAttachments.list({ prjInfoId, isSigned: 1 })
+  expect(signed).toHaveLength(expected.status === 1 ? 1 : 0)
+  for (const { attId } of signed)
+    expect(await callAs(manager, 'POST api/Project/PrjDocumentDetailDelete', { attId })).toMatchObject({
+      code: 400,
+    })
   expect(await (await app.request('/outside/receipts')).text()).not.toContain(`value="${id}"`)
 })

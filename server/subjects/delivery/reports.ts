@@ -65,6 +65,19 @@ export function writeReceipt(store: Store, prjInfoId: string, signer: string, cr
   addReport(store, prjInfoId, 4, `${prjName}签收单`, lines, createTime)
 }
 
+/** Once the customer has signed it, the receipt is one of the project's attachments. */
+export function attachReceipt(store: Store, prjInfoId: string) {
+  const { attName, attPath, createTime } = reportOf(store, prjInfoId, 4)!
+  store.projectAttachments.add({
+    prjInfoId,
+    attType: '4',
+    attName: `${attName}.pdf`,
+    attachmentPath: attPath,
+    createTime,
+    isSigned: 1,
+  })
+}
+
 function addReport(
   store: Store,
   prjInfoId: string,

@@ -3,7 +3,7 @@ import type { Store } from '../../core/store'
 import type { People } from '../account/people'
 import { addUser } from '../account/users'
 import { setConfirmation } from './confirmations'
-import { writeReceipt } from './reports'
+import { attachReceipt, writeReceipt } from './reports'
 
 /** What the customer has answered, by the status of a project that was handed over. */
 const answers: Record<string, ConfirmContact['status']> = { 3: 0, 4: 2, 5: 1, 9: 1 }
@@ -19,5 +19,6 @@ export function seed(store: Store, { manager }: People) {
     if (status === undefined) continue
     writeReceipt(store, prjInfoId, manager.name, actDeliverTime)
     setConfirmation(store, prjInfoId, 4, userId, status)
+    if (status === 1) attachReceipt(store, prjInfoId)
   }
 }

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { dayText, toDate } from '@/core/dates'
+import { dayText } from '@/core/dates'
 import type { PageResult } from '@/core/records'
 import type { AreaRent, AreaRentInput, AreaRentItem, RentArrangement } from '@/features/factory/records'
 import { timeText } from '../../core/dates'
@@ -12,6 +12,7 @@ import { checkSeen } from '../projects/rights'
 import { openFactory } from './factories'
 import { projectTexts } from './projects'
 import { photosOf, removePhoto } from './rentPhotos'
+import { checkFree, dayOf } from './schedule'
 import type { Rent } from './tables'
 
 interface RentQuery extends PageQuery {
@@ -94,6 +95,7 @@ function readRent(store: Store, user: User, input: AreaRentInput) {
   ]
   if (applyStartTime > applyEndTime) throw new Refusal('请选择起止时间')
   if (!id || !applyByName || !applyByPhone || !(Number(input.userCount) > 0)) throw new Refusal('请填写完整')
+  if (areaId) checkFree(store, user.id, { areaId, start: applyStartTime, end: applyEndTime, periods: chosen })
   return {
     id,
     factoryId,
@@ -109,13 +111,6 @@ function readRent(store: Store, user: User, input: AreaRentInput) {
     memo,
     createTime: timeText(),
   }
-}
-
-/** A day that came without leading zeros, or with a time. */
-export function dayOf(time: string) {
-  const day = toDate(time ?? '')
-  if (Number.isNaN(day.getTime())) throw new Refusal('请选择日期')
-  return timeText(day).slice(0, 10)
 }
 
 /** 1 applied for, 2 arranged, 3 in use, 4 done, 5 not arranged in time. */

@@ -4,6 +4,7 @@ import type {
   AreaRent,
   AreaRentInput,
   AreaRentItem,
+  ChosenProject,
   FactoryReservation,
   RentPlanView,
   ReservationCar,
@@ -145,6 +146,35 @@ test('a rent shows in the schedule as one’s own or another’s until it is can
   expect((await cancel('worker')).code).toBe(400)
   expect((await cancel('manager')).code).toBe(200)
   expect(await bookedOn('manager', dateFromNow(21))).toEqual([0, 0, 0, 0, 0])
+})
+
+test('hours that somebody else has stay taken, and so does an area under maintenance', async () => {
+  const { id: areaId } = platform.store.factoryAreas.find({ areaName: 'A区装配工位' })!
+  const { input } = await rent('manager')
+  const arranged = { areaId, start: dateFromNow(20), end: dateFromNow(21), docking: '', dockingPhone: '' }
+  platform.store.areaRents.get(input.id).arrangements = [{ ...arranged, periods: ['15:00-17:00'] }]
+
+  expect((await rent('worker', { applyHourPeriod: '13:00-15:00,15:00-17:00' })).code).toBe(400)
+  expect(await bookedOn('worker', dateFromNow(20))).toEqual([0, 0, 0, 2, 0])
+  expect((await rent('worker', { applyHourPeriod: '13:00-15:00' })).code).toBe(200)
+  expect(await bookedOn('worker', dateFromNow(20))).toEqual([0, 0, 1, 2, 0])
+
+  platform.store.factoryAreas.get(areaId).areaStatus = 3
+  expect((await rent('worker', { applyHourPeriod: '08:00-10:00' })).code).toBe(400)
+  expect(await bookedOn('worker', dateFromNow(22))).toEqual([2, 2, 2, 2, 2])
+})
+
+test('an area can be rented for a project that was just set up', async () => {
+  const { id: createBy } = platform.store.users.find({ phone: people.worker })!
+  const { prjInfoId } = platform.store.projects.add({ prjName: '新泵站', createBy })
+  const found = async (person: Person) => {
+    const query = { searchValue: '新泵站', prjOwnership: 3 }
+    const path = 'POST api/Project/Get_WorkFlow_PrjListCommon'
+    return (await call<PageResult<ChosenProject>>(person, path, query)).data.items
+  }
+  expect(await found('worker')).toMatchObject([{ prjInfoId }])
+  expect(await found('manager')).toEqual([])
+  expect((await rent('worker', { prjId: prjInfoId })).code).toBe(200)
 })
 
 test('an area goes with its factory, and hours with the factory’s periods', async () => {

@@ -7,11 +7,12 @@ import type { Calls, PageQuery } from '../../core/subject'
 import { findProject, projectsOf } from '../projects/rights'
 
 export const projectChoices: Calls = ({ on, store }) => {
-  on<PageQuery & { prjOwnership?: number }>(
+  on<PageQuery>(
     'POST api/Project/Get_WorkFlow_PrjListCommon',
     ({ body, user }): PageResult<ChosenProject> => {
       const page = paged(
-        projectsOf(store, user, body.prjOwnership)
+        // The app asks for those that are open to the company; who has a role in one may book for it, too.
+        projectsOf(store, user)
           .filter(({ prjName, prjCode }) => hasText([prjName, prjCode], body.searchValue))
           .toReversed(),
         body,

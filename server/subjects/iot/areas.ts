@@ -70,6 +70,12 @@ export function removeArea(store: Store, areaId: string) {
   store.iotAreas.remove(areaId)
 }
 
+/** Lets the devices of a closed project serve another one; its areas keep them, to bind them again. */
+export function freeDevices(store: Store, prjInfoId: string) {
+  for (const { id: areaId } of store.iotAreas.list({ common_Type: 1, common_Id: prjInfoId }))
+    for (const { id } of store.iotBindings.list({ areaId })) store.iotBindings.change(id, { status: 0 })
+}
+
 function checkName({ areaName }: { areaName?: string | null }) {
   if (areaName !== undefined && !areaName?.trim()) throw new Refusal('区域名称必填')
 }

@@ -18,10 +18,20 @@ export const devices: Calls = ({ on, store }) => {
     ({ body, user }): PageResult<IotDevice> => {
       const area = areaOf(store, user, body.areaId)
       const found = store.iotBindings.list({ areaId: area.id }).map((binding) => {
-        const device = store.iotDevices.get(binding.deviceId)
-        const deviceStatus = device.isOnline ? 1 : 0
-        // A switch comes with the thresholds of its area.
-        return { ...area, ...device, ...binding, deviceStatus, onlineStatus: deviceStatus }
+        const { isOnline, videoUrl, autoControlStatus, isSwitchNotify, ...device } = store.iotDevices.get(
+          binding.deviceId,
+        )
+        const deviceStatus = isOnline ? 1 : 0
+        return {
+          // A switch comes with the thresholds of its area.
+          ...area,
+          ...device,
+          ...binding,
+          deviceStatus,
+          onlineStatus: deviceStatus,
+          // What a device shows and does is seen only where it is bound.
+          ...(binding.status && { videoUrl, autoControlStatus, isSwitchNotify }),
+        }
       })
       return paged(found, { ...body, page: body.page ?? body.pageIndex })
     },

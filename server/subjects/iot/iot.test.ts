@@ -119,6 +119,30 @@ test('a device serves one area at a time, and obeys only that one', async () => 
   ).toBe(400)
 })
 
+test('an area sees nothing more of a device that was unbound there', async () => {
+  const { iot, area, bindingOf } = start()
+  const listed = async (deviceNo: string) => {
+    const { result } = await iot<PageResult<IotDevice>>('iOT_GetAreaDeviceList', { areaId: area.id })
+    return result.items.find((device) => device.deviceNo === deviceNo)
+  }
+  expect((await listed('CAM-0032'))?.videoUrl).toBeTruthy()
+  for (const deviceNo of ['CAM-0032', 'AS-0205']) {
+    await iot('iOT_AnewBindAreaDevice', { id: bindingOf(deviceNo).id, status: 0 })
+    const unbound = await listed(deviceNo)
+    expect(unbound).toMatchObject({ status: 0 })
+    expect(unbound?.videoUrl ?? unbound?.isSwitchNotify ?? unbound?.autoControlStatus).toBeUndefined()
+  }
+})
+
+test('a closed project lets go of its devices', async () => {
+  const { callAs, iot, store, area, device } = start()
+  const closing = { prjInfoId: area.common_Id, prjStatus: '9' }
+  expect((await callAs(manager, 'POST api/Project/PrjStatusUpdate', closing)).code).toBe(200)
+  const other = store.iotAreas.find({ areaName: '槽体固化区' })!
+  const body = { areaId: other.id, deviceId: device('CAM-0032').id, deviceUseType: 4 }
+  expect((await iot('iOT_AddAreaDevice', body)).code).toBe(200)
+})
+
 test('a switch follows commands, and each one is in its log', async () => {
   const { iot, callAs, area, bindingOf, device } = start()
   const { id, deviceId } = bindingOf('AS-0205')

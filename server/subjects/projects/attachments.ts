@@ -34,8 +34,9 @@ export const attachments: Calls = ({ on, store }) => {
   )
 
   on<{ attId: string }>('POST api/Project/PrjDocumentDetailDelete', ({ body, user }) => {
-    const { attId, prjInfoId, attName } = store.projectAttachments.get(body.attId)
+    const { attId, prjInfoId, attName, isSigned } = store.projectAttachments.get(body.attId)
     checkRole(store, user, prjInfoId)
+    if (isSigned) throw new Refusal('客户已签收的文件不能删除')
     store.projectAttachments.remove(attId)
     log(store, user, prjInfoId, 'deleted', `删除附件“${attName}”`)
   })

@@ -4,6 +4,7 @@ import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
+import { freeDevices } from '../iot/areas'
 import { codeTables } from '../system/codeTables'
 import { log } from './log'
 import { managedProject } from './rights'
@@ -35,6 +36,7 @@ const steps: Record<string, Step> = {
 
 /** Stopped for good, or for a time. */
 const stopped = ['6', '8']
+const closed = '9'
 
 export const status: Calls = ({ on, store }) => {
   on<StatusChange>('POST api/Project/PrjStatusUpdate', ({ body, user }) => {
@@ -68,6 +70,7 @@ export function changeStatus(store: Store, user: User, project: Project, prjStat
     ...(stopped.includes(prjStatus) && { suspendRemark: reason }),
     ...(stopped.includes(prjStatus) && !stopped.includes(before) && { previousState: before }),
   })
+  if (prjStatus === closed) freeDevices(store, prjInfoId)
   const because = reason && `，原因：${reason}`
   log(store, user, prjInfoId, 'changed', `项目状态由“${textOf(before)}”变为“${textOf(prjStatus)}”${because}`)
 }

@@ -54,6 +54,7 @@ export const tables = () => ({
     attName: '',
     attachmentPath: '',
     createTime: timeText(),
+    isSigned: 0,
   })),
   projectLog: new RecordTable<OfProject<PrjLogEntry>, 'logId'>('logId', () => ({
     prjInfoId: '',

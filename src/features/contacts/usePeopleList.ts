@@ -9,5 +9,5 @@ export const usePeopleList = <Person extends { customerName: string }>(
 ) =>
   usePagedList(async (pageNo) => {
     const rows = await addInitials(load({ pageNo, pageSize }))
-    return { rows, more: rows.length === pageSize }
+    return { rows, more: rows.length >= pageSize }
   }, options)

@@ -13,7 +13,7 @@ export function useBookingPickers() {
   const pickPeople = (typeSelect: 1 | 2, taken: string[]) =>
     pick<CrmCustomerEntry[]>(
       '/pages/subItem/my_group/select_contacts',
-      { typeSelect, suited: 'mobilePhone' },
+      { typeSelect, beFrom: 'factory' },
       { record: taken },
     )
 

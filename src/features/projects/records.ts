@@ -136,6 +136,8 @@ export interface PrjAttachment {
   attName: string
   attachmentPath: string
   createTime: string
+  /** 1 for a receipt that the customer has signed, which stays. */
+  isSigned?: 0 | 1
 }
 
 export interface PrjAccessory extends Pick<PrjAttachment, 'attId' | 'attName' | 'createTime'> {

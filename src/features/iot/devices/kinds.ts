@@ -1,4 +1,4 @@
-import type { IotDeviceType } from '../records'
+import type { IotDevice, IotDeviceType } from '../records'
 
 /** What tabs and cards call the devices; "" stands for all of them. */
 export const deviceTabs: { text: string; value: IotDeviceType | '' }[] = [
@@ -11,6 +11,9 @@ export const deviceTabs: { text: string; value: IotDeviceType | '' }[] = [
 /** Codes come as numbers or as texts. */
 export const kindText = ({ deviceType }: { deviceType: IotDeviceType }) =>
   ({ 1: '温湿度计', 2: '空开' })[String(deviceType)] ?? '摄像头'
+
+/** An area keeps unbound devices, to bind them again. */
+export const isBound = ({ status }: IotDevice) => Number(status) === 1
 
 export const ofKind = <Device extends { deviceType: IotDeviceType }>(
   devices: Device[],

@@ -8,7 +8,9 @@ test.each([
   [[0, 8], 8, { min: 0, max: 10, interval: 1 }],
   [[50, 100], 150, { min: 40, max: 120, interval: 18 }],
   // The lowest bar still has a height.
-  [[4, 5], 9, { min: 3, max: 6, interval: 2 }],
+  [[4, 5], 9, { min: 3, max: 6, interval: 1 }],
+  // Similar bars have several steps beside them.
+  [Array(12).fill(100), 1200, { min: 80, max: 120, interval: 20 }],
 ])('bars of %o stand on an axis %o', (values, total, expected) => {
   expect(barAxis(values, total)).toEqual(expected)
 })

@@ -24,11 +24,11 @@ export const periodLabels = (rows: { date: number }[]) =>
 /** Leaves room above the highest bar, and cuts off some of what all bars have, but never a whole bar. */
 export function barAxis(values: number[], total: number) {
   const highest = Math.max(0, ...values)
-  return {
-    max: Math.ceil(1.2 * highest) || 20,
-    min: highest && Math.floor(0.8 * Math.min(...values)),
-    interval: Math.ceil((1.2 * total) / 10) || 5,
-  }
+  const max = Math.ceil(1.2 * highest) || 20
+  const min = highest && Math.floor(0.8 * Math.min(...values))
+  // Similar bars make a short axis, which needs steps, too.
+  const half = Math.max(1, Math.floor((max - min) / 2))
+  return { max, min, interval: Math.min(Math.ceil((1.2 * total) / 10) || 5, half) }
 }
 
 export const barLabel = (value: number) => (value > 100 ? '99+' : String(value || ''))
@@ -39,7 +39,7 @@ const windowOf = ({ length }: string[]) => ({ start: 0, end: length === 12 ? 50 
 function valueAxis(bars: Bars[], total: number) {
   const values = bars.flatMap((bar) => bar.values)
   const axis = barAxis(values, total)
-  const endsOnStep = axis.max % axis.interval === 0
+  const endsOnStep = (axis.max - axis.min) % axis.interval === 0
   return {
     ...axis,
     axisLabel: { showMaxLabel: endsOnStep },
