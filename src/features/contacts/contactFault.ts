@@ -3,9 +3,9 @@ import type { CrmCustomer } from './records'
 
 /** Of an office, with its area code. */
 const landline = /^0\d{2,3}-?\d{7,8}$/
-/** Every ASCII mark, and the Chinese ones with their quotation marks. */
-const specialCharacter = /[!-/:-@[-`{-~·—‘“”…、。《》【】！（），：；？￥]/
-const emailAddress = /^[a-z\d][\w-]+@[a-z\d]+\.[a-z]{2,4}$/i
+/** Marks that are in no name and no address. */
+const specialCharacter = /[$<=>\\^`{|}~]/
+const emailAddress = /^[^\s@]+@([^\s@.]+\.)+[^\s@.]{2,}$/
 
 const isSpecial = (text: string) => specialCharacter.test(text)
 
