@@ -129,7 +129,7 @@ test('a replay shows the answers; what is still open stays hidden until the end'
   expect(await answers('false')).toEqual([wrongAnswer(second!)])
 })
 
-test('the latest result is that of the exam just taken, and months add up their exams', async () => {
+test('the latest result is that of the exam just taken, and months add up their exams, but no mock ones', async () => {
   const { id } = planExam(2)
   const latest = async () =>
     (await get<PageResult<ExamCountEntry>>('worker', 'exam/count/history/1', { size: 1 })).items[0]!
@@ -144,10 +144,15 @@ test('the latest result is that of the exam just taken, and months add up their 
   expect(missed).toMatchObject({ examName: '水泵检修技能考试', position: null })
 
   const ym = daysFromNow(-1).slice(0, 7).replace('-', '')
-  const rows = await get<PageResult<RankingRow>>('worker', `exam/count/ym/${ym}/1`, { size: 999 })
+  const scoreOfMonth = async () => {
+    const rows = await get<PageResult<RankingRow>>('worker', `exam/count/ym/${ym}/1`, { size: 999 })
+    return rows.items.find(({ realName }) => realName === '王建国')?.score ?? 0
+  }
   const months = await get<PageResult<ExamCountEntry>>('worker', 'exam/count/ymHistory/1', { size: 2 })
-  const own = rows.items.find(({ realName }) => realName === '王建国')!
-  expect(months.items.find(({ examYm }) => examYm === ym)).toMatchObject({ score: own.score })
+  const score = await scoreOfMonth()
+  expect(months.items.find(({ examYm }) => examYm === ym)).toMatchObject({ score })
+  platform.store.exams.change(id, { type: 0 })
+  expect(await scoreOfMonth()).toBe(score - 1)
 })
 
 test('practice asks what was not practised yet, until the category starts over', async () => {
