@@ -9,6 +9,7 @@ import type {
   ReviewRow,
   WorkReport,
 } from '@/features/reports/records'
+import { daysFromNow } from '../../core/dates'
 import type { Path } from '../../core/subject'
 import { startPlatform } from '../../testClient'
 
@@ -165,6 +166,10 @@ test('what is sent again after its reply was lost is stored once', async () => {
   const [first, again, other] = [await comment('好'), await comment('好'), await comment('很好')]
   expect(again.data).toEqual(first.data)
   expect(other.data.id).not.toBe(first.data.id)
+
+  // Later, the same was done once more.
+  platform.store.reportEntries.change(entryId, { createTime: daysFromNow(-1) })
+  expect(await write('worker', reportId)).not.toMatchObject({ data: entryId })
 })
 
 test('reviewers find what waits for them, and the month ranks by the mean of its scores', async () => {

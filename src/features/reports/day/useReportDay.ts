@@ -22,6 +22,8 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
   const chosen = shallowRef(periodAround(date ? toDate(date) : new Date()))
   const day = computed(() => dayText(chosen.value))
   const extra = ref('')
+  /** Nothing of the month fits the search. */
+  const isMissed = ref(false)
   /** The arrows of a monthly template lead to the same month of another year. */
   let startMonth = chosen.value.getMonth()
   /** The next marks lead to the first period that has one. */
@@ -85,6 +87,7 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
 
   function show(wanted: Date) {
     chosen.value = periodAround(wanted)
+    isMissed.value = false
     found.data = undefined
     void found.refresh()
   }
@@ -104,6 +107,7 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
 
   function search(text: string) {
     extra.value = text
+    isMissed.value = false
     leadsToFirst = !!text
     void marks.refresh()
   }
@@ -112,6 +116,7 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
     leadsToFirst = false
     const span = day.value.slice(0, template().type === 3 ? 4 : 7)
     const [first] = days.filter((marked) => marked.startsWith(span)).toSorted()
+    isMissed.value = !first && !!extra.value
     if (first && first !== day.value) show(toDate(first))
   }
 
@@ -124,5 +129,5 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
     },
   )
 
-  return { chosen, day, marks, found, choose, step, search }
+  return { chosen, day, marks, found, isMissed, choose, step, search }
 }
