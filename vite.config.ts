@@ -7,6 +7,7 @@ import type { ConfigEnv, Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import app from './package.json' with { type: 'json' }
 import { icons } from './scripts/icons.ts'
+import { listFields } from './scripts/listFields.ts'
 
 /** While developing, the local platform answers on the address of the app. */
 const localPlatform: Plugin = {
@@ -68,11 +69,14 @@ export default defineConfig((env) => ({
     layers,
     iconFontFile,
     icons,
+    listFields,
   ],
   resolve: { alias: { '@': new URL('src', import.meta.url).pathname } },
   // Without a port of its own, the development server takes the next free one.
   server: { port: port || 5173, strictPort: !!port },
   build: {
+    // The oldest browsers in which the app runs. `src/phone/olderBrowsers.ts` has the functions that they lack.
+    target: ['chrome106', 'safari16.4'],
     rolldownOptions: {
       // Beside the app, the web pages that it shows in frames.
       input: ['index.html', ...webPages.map((page) => `hybrid/html/${page}.html`)],

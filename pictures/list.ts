@@ -142,6 +142,7 @@ const pictures: Record<Exclude<PictureKey, Twin>, string> = {
     againImg: 'arrow-counter-clockwise',
     colseSvg: 'power',
     truckSvg: 'truck',
+    scanSvg: 'scan',
     leadInto: 'tray-arrow-down',
     leadTemplate: 'floppy-disk',
   }),

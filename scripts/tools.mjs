@@ -21,6 +21,10 @@ export function run(command, { live = false, env = {} } = {}) {
   })
 }
 
+/** Servers run in UTC, where a day ends while the users are at work: there the day of the users holds. */
+export const usersDay =
+  Intl.DateTimeFormat().resolvedOptions().timeZone === 'UTC' ? { TZ: 'Asia/Shanghai' } : {}
+
 /** Installs the packages when the lock file asks for others than are there. */
 export async function install() {
   if (modified('node_modules/.package-lock.json') >= modified('package-lock.json')) return

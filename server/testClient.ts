@@ -3,6 +3,7 @@ import { createPlatform } from './core/platform'
 import { openSession } from './core/sessions'
 import { toAddress } from './core/subject'
 import type { Path, PlatformOptions } from './core/subject'
+import { clockOut } from './subjects/work-orders/clockOut'
 
 /** A platform for tests, and calls to it as the app makes them. */
 export function startPlatform(options: Partial<PlatformOptions> = {}) {
@@ -47,6 +48,10 @@ export function startPlatform(options: Partial<PlatformOptions> = {}) {
     callAs,
     signIn,
     codeOf,
+    /** Signs out who is at work on an ordinary order as the platform starts, so that they can sign in elsewhere. */
+    endWork() {
+      for (const order of platform.store.workOrders.list({ clockStatus: 1 })) clockOut(platform.store, order)
+    },
     /** Has a code sent to a phone and gives it. */
     async receiveCode(phone: string) {
       await call('GET USER authApi/auth/GetVerificationCode', { phone })

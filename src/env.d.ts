@@ -36,3 +36,8 @@ interface Window {
 }
 
 declare module '@vant/touch-emulator'
+
+/** The names of all fields that records declare as lists. */
+declare module 'virtual:listFields' {
+  export const listFields: Set<string>
+}

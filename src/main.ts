@@ -1,3 +1,4 @@
+import './phone/olderBrowsers'
 import { createApp } from 'vue'
 import './phone/taps'
 import './style.css'

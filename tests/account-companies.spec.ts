@@ -36,3 +36,19 @@ test.describe('an administrator', () => {
     await expect(application.getByRole('button')).toHaveCount(0)
   })
 })
+
+test.describe('who works for two companies', () => {
+  test.use({ account: 'manager' })
+
+  test('finds the people of the one that was changed to in the contacts tab', async ({ page }) => {
+    await page.goto('/#/pages/contact/contact')
+    await expect(shown(page).getByText('方振华')).toBeVisible()
+    await page.getByRole('tab', { name: '我的' }).tap()
+    await shown(page).getByText('蓝海工业服务有限公司').tap()
+    await shown(page).getByRole('radio', { name: '东港船舶工程有限公司' }).tap()
+    await button(page, '确认').tap()
+    await page.getByRole('tab', { name: '通讯录' }).tap()
+    await expect(shown(page).getByText('邵海宁')).toBeVisible()
+    await expect(shown(page).getByText('方振华')).toBeHidden()
+  })
+})

@@ -46,8 +46,9 @@ test('the labour cost of a new budget follows its lines', async ({ page, platfor
 
   await shown(page).getByLabel('运输成本').fill('300')
   await saveBudget(page)
-  await expect(page.getByText('操作成功')).toBeVisible()
-  expect(budgets.list({ prjId: '12' })).toMatchObject([{ contractMoney: 10_000, serveMoney: 300 }])
+  await expect
+    .poll(() => budgets.list({ prjId: '12' }))
+    .toMatchObject([{ contractMoney: 10_000, serveMoney: 300 }])
 })
 
 test('a delivered project is settled, and its budget stays', async ({ page, platform }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, shown, test, unhurried } from './fixtures'
+import { button, expect, openPhone, shown, swipeLeft, test, unhurried } from './fixtures'
 
 const card = (page: Page, name: string) =>
   shown(page)
@@ -105,6 +105,37 @@ test.describe('a manager', () => {
 
 test.describe('a worker', () => {
   test.use({ account: 'worker' })
+
+  test('earns, is paid as agreed and leaves the team, and the settlement still adds up', async ({
+    page,
+    platform,
+    browser,
+  }) => {
+    await platform.callAs('13800000003', 'POST api/PersonConfig/AffirmPersonConfig', { prjInfoId: '9' })
+    const { workOrderId: workId } = platform.store.clockPairs.find({ userId: '3', endTime: '' })!
+    await page.goto(`/#/pages/suborder/work/clockIn?workId=${workId}`)
+    await button(page, /^点击签出/).tap()
+    await expect(button(page, /^点击签入/)).toBeVisible()
+
+    const phone = await openPhone(browser, platform, '13800000001')
+    const worker = card(phone, '利润共享记录').locator('p', { hasText: '王建国' })
+    await phone.goto('/#/pages/subItem/parent?prId=9&tap=calculate')
+    await expect(worker).toContainText(/69%/)
+    const [cost, pay] = [await figures(phone, '成本').last().innerText(), await worker.innerText()]
+
+    await phone.goto('/#/pages/subItem/config/config?prId=9')
+    await swipeLeft(phone, '王建国')
+    const workers = shown(phone).getByRole('region', { name: '施工人员' })
+    await workers.getByRole('button', { name: '删除' }).first().click()
+    await phone.getByRole('dialog').getByRole('button', { name: '确认', exact: true }).click()
+    await expect(workers.getByText('王建国')).toBeHidden()
+
+    await phone.goto('/#/pages/subItem/parent?prId=9&tap=calculate')
+    await expect(worker).toHaveText(pay.replace('王建国', '王建国（已离队）'), { useInnerText: true })
+    await expect(figures(phone, '成本').last()).toHaveText(cost)
+    await figures(phone, '成本').last().getByRole('button').click()
+    await expect(card(phone, '实际人工费用')).toContainText('王建国（已离队）37.76工时 × 60元2,265.60')
+  })
 
   test('sees the figures, but not what stands behind them', async ({ page, platform }) => {
     await page.goto('/#/pages/subItem/parent?prId=9&tap=calculate')

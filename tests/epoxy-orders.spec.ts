@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, loseReply, shown, test, unhurried } from './fixtures'
+import { expect, loseReply, shown, swipeLeft, test, unhurried } from './fixtures'
 
 /** At the clock-in place of the project, and some kilometres from it. */
 const onSite = { latitude: 31.3586, longitude: 121.7412 }
@@ -65,10 +65,38 @@ test.describe('the manager', () => {
     await expect(top.getByText('打卡工时')).toBeVisible()
     await expect(order).toBeHidden()
   })
+
+  test('puts somebody else in the place of a main operator who has refused', async ({ page, platform }) => {
+    const { epoxyPlans, epoxyPlanPersons, users } = platform.store
+    const { id: planId, prjId } = epoxyPlans.find({ equipment: '7' })!
+    const { id } = epoxyPlanPersons.find({ planId, isMain: true })!
+    epoxyPlanPersons.change(id, { status: '2' })
+    await page.goto(`/#/pages/industrial/addgroup?prId=${prjId}&planId=${planId}`)
+    const top = shown(page)
+    await top.getByRole('button', { name: '添加执行人员' }).click()
+    await top.getByRole('checkbox', { name: '林海峰' }).click()
+    await top.getByRole('button', { name: '确认' }).click()
+    await top.getByRole('button', { name: '设置主操' }).last().click()
+    await swipeLeft(page, '王建国')
+    await top.getByRole('button', { name: '删除' }).first().click()
+    await expect(top.getByText('王建国')).toBeHidden()
+    expect(epoxyPlanPersons.list({ planId })).toHaveLength(2)
+
+    await top.getByRole('button', { name: '保存' }).click()
+    await expect
+      .poll(() =>
+        epoxyPlanPersons.list({ planId }).map(({ userId, isMain }) => [users.get(userId).name, isMain]),
+      )
+      .toEqual([
+        ['赵小磊', false],
+        ['林海峰', true],
+      ])
+  })
 })
 
 test.describe('the main operator', () => {
   test.use({ account: 'worker' })
+  test.beforeEach(({ platform }) => platform.endWork())
 
   test('accepts an order from the work tab, and clocks in and out', async ({ page, context }) => {
     await page.goto('/#/pages/work/work')

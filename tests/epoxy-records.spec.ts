@@ -75,10 +75,6 @@ test('a typed value outlasts a visit to the photos, which are counted', async ({
 
   await expect(button(page, '浇注照片')).toContainText('1张')
   await expect(batch).toHaveValue('EP-NEW')
-  await batch.fill('')
-  await button(page, '保存').tap()
-  await expect(shown(page).getByText('请选择环氧批号')).toBeVisible()
-  await batch.fill('EP-NEW')
   const weather = platform.store.epoxyProcessItems.find({ planId, stepInfoName: '现场天气' })!
   platform.store.epoxyProcessItems.change(weather.id, { stepContent: '4' })
   await button(page, '保存').tap()

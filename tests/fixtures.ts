@@ -39,12 +39,32 @@ export const test = base.extend<Fixtures>({
     server.close()
   },
 
+  context: async ({ context }, use) => {
+    if (process.env.OLD_PHONE) await context.addInitScript(forgetNewFunctions)
+    await use(context)
+  },
+
   baseURL: ({ platform }, use) => use(platform.url),
 
   storageState: async ({ platform, account }, use) => {
     await use(account ? await signedIn(platform, accounts[account].phone) : undefined)
   },
 })
+
+/** Leaves the browser what the oldest ones have in which the app runs: Chromium 106 and those of iOS 16.4. */
+function forgetNewFunctions() {
+  const newer: [object, string[]][] = [
+    [window, ['navigation']],
+    [Array, ['fromAsync']],
+    [Array.prototype, ['toReversed', 'toSorted', 'toSpliced', 'with']],
+    [Map, ['groupBy']],
+    [Object, ['groupBy']],
+    [Promise, ['try', 'withResolvers']],
+    [Set.prototype, ['difference', 'intersection', 'isSubsetOf', 'symmetricDifference', 'union']],
+    [URL, ['canParse', 'parse']],
+  ]
+  for (const [holder, names] of newer) for (const name of names) Reflect.deleteProperty(holder, name)
+}
 
 /** What the phone of a signed-in user has stored. */
 async function signedIn(platform: Fixtures['platform'], phoneNumber: string) {

@@ -112,18 +112,14 @@ test.describe('on iOS', () => {
   })
 
   test('the position comes from the phone, also after it had none', async ({ page }) => {
-    let isListening = true
     const answers = [undefined, { coords: { latitude: 31.2, longitude: 121.5, accuracy: 5 } }]
     const Geolocation = {
       checkPermissions: () => ({ location: 'granted' }),
       getCurrentPosition: () => {
-        if (!isListening) return new Promise(() => {})
         const answer = answers.shift()
-        isListening = !!answer
         if (!answer) throw new Error('No position')
         return answer
       },
-      clearWatch: () => void (isListening = true),
     }
     await install(page, { ...newPhone(), Geolocation })
     await page.goto('/#/dev/phone')
@@ -189,4 +185,102 @@ test('the cache of the phone is shown with its size, and emptied', async ({ page
   await expect(page.getByText('清除成功')).toBeVisible()
   await expect(entry).not.toContainText('MB')
   expect([...files.values()]).toEqual([0, 0])
+})
+
+test('who can’t log in with other companies sees no buttons for it', async ({ page }) => {
+  await install(page, newPhone())
+  await page.goto('/#/pages/user/user')
+  await expect(shown(page).getByText('绑定微信')).toBeVisible()
+  await expect(shown(page).getByRole('button', { name: '绑定微信' })).toBeHidden()
+  await shown(page).getByRole('button', { name: '退出登录' }).click()
+  await expect(shown(page).getByPlaceholder('请输入手机号')).toBeVisible()
+  await expect(page.getByText('其他登录方式')).toBeHidden()
+})
+
+test.describe('files', () => {
+  const uri = (name: string) => `file:///cache/${name}`
+  const Filesystem = {
+    writeFile: ({ path }: { path: string }) => ({ uri: uri(path) }),
+    getUri: ({ path }: { path: string }) => ({ uri: uri(path) }),
+  }
+  const album = '/storage/0/Android/media/com.quorrin.app'
+  const Album = (save: (photo: { path: string; albumIdentifier: string }) => unknown) => ({
+    getAlbumsPath: () => ({ path: album }),
+    savePhoto: save,
+    saveVideo: save,
+  })
+
+  test('a photo lies in the album before the app says so, whichever folder the phone allows', async ({
+    page,
+  }) => {
+    const allowed: string[] = []
+    const saved: object[] = []
+    const Media = Album((photo) => {
+      if (!allowed.includes(photo.albumIdentifier)) throw new Error('Permission denied')
+      saved.push(photo)
+    })
+    await install(page, { ...newPhone(), Filesystem, Media })
+    await page.goto('/#/dev/preview')
+    await shown(page).getByText('单张图片').click()
+    const save = page.getByRole('button', { name: '保存' })
+    const word = page.getByText('已保存至相册')
+    const loading = page.getByText('大图提取中')
+
+    await save.click()
+    await expect(loading).toBeVisible()
+    await expect(loading).toBeHidden()
+    await expect(word).toBeHidden()
+
+    for (const albumIdentifier of [album, '/storage/0/Pictures']) {
+      allowed.push(albumIdentifier)
+      await save.click()
+      await expect(word).toBeVisible()
+      expect(saved.pop()).toMatchObject({ path: expect.stringMatching(/^file:.*\.\w+$/), albumIdentifier })
+      await expect(word).toBeHidden()
+    }
+  })
+
+  test('the phone itself loads a video, to share or to save it', async ({ page }) => {
+    const loaded: { url: string; path: string }[] = []
+    const shared: object[] = []
+    const saved: object[] = []
+    await install(page, {
+      ...newPhone(),
+      Filesystem,
+      FileTransfer: { downloadFile: (file) => void loaded.push(file) },
+      Media: Album((video) => void saved.push(video)),
+      Share: { share: (options) => void shared.push(options) },
+    })
+    await page.goto('/#/dev/preview')
+    await shown(page).getByText('视频和失效的图片').click()
+    await page.getByRole('button', { name: '分享' }).click()
+    await expect.poll(() => shared).toHaveLength(1)
+    expect(shared).toEqual([{ files: [loaded[0]!.path], dialogTitle: '分享' }])
+    expect(loaded[0]!.url).toMatch(/^http.*missing\.mp4$/)
+    await page.getByRole('button', { name: '保存' }).click()
+    await expect(page.getByText('已保存至相册')).toBeVisible()
+    expect(saved).toMatchObject([{ path: loaded[1]!.path }])
+  })
+
+  test('a document opens in the phone’s viewer, or in an app of the user’s choice', async ({ page }) => {
+    const opened: object[] = []
+    const shared: object[] = []
+    await install(page, {
+      ...newPhone(),
+      Filesystem,
+      FileOpener: {
+        open: (file) => {
+          if (opened.push(file) > 1) throw new Error('Activity not found')
+        },
+      },
+      Share: { share: (options) => void shared.push(options) },
+    })
+    await page.goto('/#/dev/phone?file=/favicon.svg')
+    const document = shown(page).getByText('打开文件')
+    await document.click()
+    await expect.poll(() => opened).toEqual([{ filePath: uri('favicon.svg') }])
+    expect(shared).toEqual([])
+    await document.click()
+    await expect.poll(() => shared).toMatchObject([{ files: [uri('favicon.svg')] }])
+  })
 })

@@ -19,6 +19,7 @@ export const newPhone = (secrets = new Map<string, string>()) =>
       requestPermissions: () => ({ receive: 'granted' }),
       register: () => {},
     },
+    SystemBars: { setStyle: () => {} },
     SecureStorage: {
       internalGetItem: ({ prefixedKey }: Item) => ({ data: secrets.get(prefixedKey) ?? null }),
       internalSetItem: ({ prefixedKey, data }: Item) => void secrets.set(prefixedKey, data),

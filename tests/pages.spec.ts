@@ -6,6 +6,12 @@ test.use({ account: 'worker' })
 const title = (page: Page) => shown(page).getByRole('heading')
 const arrow = (page: Page) => shown(page).getByRole('button', { name: '返回' })
 
+test('a browser that is too old for the app gets a page that says what to do', async ({ page }) => {
+  await page.addInitScript(() => (CSS.supports = () => false))
+  await page.goto('/', { waitUntil: 'commit' })
+  await expect(page.getByRole('heading')).toHaveText('手机的浏览组件版本过低，无法打开 Quorrin')
+})
+
 test('the same page opens above itself, and each keeps its input', async ({ page }) => {
   const top = shown(page)
   await page.goto('/#/dev/stack')
@@ -92,6 +98,41 @@ test('after a reload the arrow leads to the page below, which opens anew', async
   await expect(title(page)).toHaveText('第 1 页')
   await arrow(page).click(unhurried)
   await expect(page).toHaveURL(/home\/home$/)
+})
+
+test('one step back stays one, however long the page below takes to load', async ({ page }) => {
+  await page.goto('/#/dev/stack')
+  await shown(page).getByText('再开一页').click()
+  await expect(title(page)).toHaveText('第 2 页')
+  await shown(page).getByText('打开表单').click()
+  await expect(shown(page).getByLabel('姓名')).toHaveValue('王建国')
+  await page.route('**/StackPage*.js', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1200))
+    await route.continue()
+  })
+  await page.reload()
+  await expect(shown(page).getByLabel('姓名')).toHaveValue('王建国')
+  await arrow(page).click()
+  await expect(title(page)).toHaveText('第 2 页')
+})
+
+test('a page that closes while a refused step back is undone leads to the one below it', async ({ page }) => {
+  await page.goto('/#/dev/stack')
+  for (const depth of [2, 3]) {
+    await shown(page).getByText('再开一页').click()
+    await expect(title(page)).toHaveText(`第 ${depth} 页`)
+  }
+  await shown(page).getByRole('switch').click()
+  await page.evaluate(() => {
+    const close = () => {
+      const top = document.querySelector('.page:not(.covered)')!
+      for (const control of ['[role=switch]', '.back']) top.querySelector<HTMLElement>(control)!.click()
+    }
+    addEventListener('hashchange', close, { once: true })
+    history.back()
+  })
+  await expect(title(page)).toHaveText('第 2 页')
+  await expect(page.locator('.page')).toHaveCount(2)
 })
 
 /** Taps on page after page, quicker than a test can from outside. */

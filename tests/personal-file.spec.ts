@@ -151,7 +151,7 @@ test.describe('with records', () => {
     await expect(shown(page).getByRole('checkbox')).not.toBeChecked()
   })
 
-  test('a medical report says under each row what is missing, and goes without a question', async ({
+  test('a medical report says under each row what is missing, and asks before anything goes', async ({
     page,
   }) => {
     await page.goto('/#/pages/submy/examination')
@@ -165,8 +165,10 @@ test.describe('with records', () => {
     await shown(page).getByRole('link').filter({ hasText: '入职体检' }).getByText('未见异常').tap()
     await expect(button(page, '体检类别')).toHaveText('入职体检')
     await button(page, '删除照片 1').tap()
+    await answer(page, '是否删除当前附件？')
     await expect(page.getByText('删除成功')).toBeVisible()
     await button(page, '删除').tap()
+    await answer(page, '是否删除当前体检报告？')
     await expect(shown(page).getByRole('link')).toHaveCount(1)
   })
 })

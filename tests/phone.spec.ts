@@ -133,7 +133,8 @@ test('a cancelled choice changes nothing, and of too many files the first are ta
   const buffer = await photo()
   const photos = ['a.jpg', 'b.jpg', 'c.jpg'].map((name) => ({ name, mimeType: 'image/jpeg', buffer }))
   await (await choose()).setFiles(photos)
-  await expect(page.getByText('最多选择2个文件')).toBeVisible()
+  await expect(page.getByText('最多选择2个文件，您选择了3个')).toBeVisible()
+  await page.getByRole('button', { name: '确认' }).click()
   await expect(top.getByRole('img')).toHaveCount(2)
 
   await (await choose()).element().dispatchEvent('cancel')
@@ -169,19 +170,25 @@ for (const { type, name, opens } of [
   })
 }
 
-test('a document that took long to load opens by another tap', async ({ page, platform }) => {
-  platform.store.files.put({ id: 'a.pdf', type: 'application/pdf', content: new ArrayBuffer(8) })
-  await page.goto('/#/dev/phone?file=/platform/files/a.pdf')
-  await page.evaluate(() =>
-    Object.defineProperty(navigator, 'userActivation', { value: { isActive: false } }),
-  )
-  await shown(page).getByText('打开文件').click()
-  await expect(page.getByText('文件已下载')).toBeVisible()
-  await expect(page.getByText('打开中')).toBeHidden()
-  const viewer = page.waitForEvent('popup')
-  await page.getByRole('button', { name: '打开', exact: true }).click()
-  await viewer
-})
+for (const { when, browser } of [
+  { when: 'after a long download', browser: { userActivation: { isActive: false } } },
+  { when: 'after any download on an iPhone', browser: { vendor: 'Apple Computer, Inc.' } },
+]) {
+  test(`a document opens by another tap ${when}`, async ({ page, platform }) => {
+    platform.store.files.put({ id: 'a.pdf', type: 'application/pdf', content: new ArrayBuffer(8) })
+    await page.addInitScript((values) => {
+      for (const [name, value] of Object.entries(values)) Object.defineProperty(navigator, name, { value })
+    }, browser)
+    await page.goto('/#/dev/phone?file=/platform/files/a.pdf')
+    await page.reload()
+    await shown(page).getByText('打开文件').click()
+    await expect(page.getByText('文件已下载')).toBeVisible()
+    await expect(page.getByText('打开中')).toBeHidden()
+    const viewer = page.waitForEvent('popup')
+    await page.getByRole('button', { name: '打开', exact: true }).click()
+    await viewer
+  })
+}
 
 test('two questions are put one after the other', async ({ page }) => {
   const question = page.getByRole('dialog')

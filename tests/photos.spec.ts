@@ -33,6 +33,11 @@ test('photos that did not reach the server are sent again, previewed and deleted
   await page.route('**/uploadFiles', (route) => route.abort(), { times: 1 })
   await choose(page, '施工照片', '手机相册', photo)
   await card(page, '施工照片').getByRole('button', { name: '重新上传照片 1' }).tap()
+  await page
+    .getByRole('dialog')
+    .filter({ hasText: '是否再次提交？' })
+    .getByRole('button', { name: '确认' })
+    .tap()
   await expect(page.getByText('上传成功')).toBeVisible()
   expect(platform.store.files.list().at(-1)!.textList).toEqual(
     expect.arrayContaining(['QR2024-017', '3号坞排水泵大修', '施工照片']),

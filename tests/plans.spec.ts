@@ -26,6 +26,8 @@ test('a task is planned and given out, and its people find it among their orders
   await button(page, '确认').tap()
   await expect(title(page)).toHaveText('修改计划任务')
   await expect(row(page, '底座灌注')).toBeVisible()
+  await page.reload()
+  await expect(row(page, '底座灌注')).toBeVisible()
 
   await row(page, '工作要求').tap()
   await button(page, '导入').tap()
@@ -111,6 +113,7 @@ test('parts and measurements come from lists of the company, and keep any charac
   await expect(shown(page).getByRole('textbox')).toHaveValue('泵轴 100% & 轴套=2')
   await button(page, '删除').tap()
   await page.getByRole('dialog').getByRole('button', { name: '删除' }).tap()
+  await expect(button(page, '1、叶轮')).toBeVisible()
   await expect(button(page, '2、泵轴 100% & 轴套=2')).toBeHidden()
   await page.goBack()
 

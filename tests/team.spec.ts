@@ -34,7 +34,8 @@ test('a colleague joins the team, gets pay and agrees to it', async ({ page, pla
   await shown(page).getByText('王建国').click()
   await button(page, '确认').click()
   await expect(page.getByText('操作成功')).toBeVisible()
-  await expect(member(page, '王建国')).toContainText('计薪未设置')
+  // Who comes back is paid as before.
+  await expect(member(page, '王建国')).toContainText('时薪')
 
   await button(page, '计薪设置').click()
   await expect(title(page, '计薪设置')).toBeVisible()

@@ -35,6 +35,7 @@ test('a worker agrees to the pay, accepts an order, works on it and completes it
   page,
   platform,
 }) => {
+  platform.endWork()
   await openOrder(page, '【07】吊装')
   const top = shown(page)
   await expect(top.getByText('计薪方式已设置/修改')).toBeVisible()
@@ -223,6 +224,8 @@ test.describe('at an order that is under way', () => {
     await page.getByRole('dialog').getByRole('button', { name: '取消' }).click()
     await page.unroute('**/ConstructionImgAdd')
     await photos.getByText('重新上传').click()
+    await page.getByText('是否再次提交？').waitFor()
+    await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
     await expect(photos).toContainText('(1)张')
   })
 

@@ -1,23 +1,38 @@
 import { AsyncLocalStorage } from 'node:async_hooks'
 import { Refusal } from './subject'
 
-/** What takes back the changes of the call that is running, in the order in which it made them. */
-const running = new AsyncLocalStorage<(() => void)[]>()
+interface RunningCall {
+  /** What takes back its changes, in the order in which it made them. */
+  takeBack: (() => void)[]
+  /** What waits until they are sure to stay. */
+  afterwards: (() => void)[]
+}
+
+const running = new AsyncLocalStorage<RunningCall>()
 
 /** Runs a call; if it fails, its changes to records are taken back. Only what was changed costs time, not what is stored. */
 export async function allOrNothing<Answer>(run: () => Answer | Promise<Answer>) {
-  const takeBack: (() => void)[] = []
+  const call: RunningCall = { takeBack: [], afterwards: [] }
   try {
-    return await running.run(takeBack, run)
+    const answer = await running.run(call, run)
+    for (const step of call.afterwards) step()
+    return answer
   } catch (error) {
     const stays = error instanceof Refusal && error.keepsChanges
-    if (!stays) for (const step of takeBack.toReversed()) step()
+    if (!stays) for (const step of call.takeBack.toReversed()) step()
     throw error
   }
 }
 
 /** Tells how to take back a change that was just made. */
-export const ifCallFails = (takeBack: () => void) => void running.getStore()?.push(takeBack)
+export const ifCallFails = (takeBack: () => void) => void running.getStore()?.takeBack.push(takeBack)
+
+/** Does what can't be taken back once the call has succeeded; without a call, at once. */
+export function afterCall(run: () => void) {
+  const call = running.getStore()
+  if (call) call.afterwards.push(run)
+  else run()
+}
 
 const watchedObjects = new WeakMap<object, object>()
 

@@ -4,6 +4,7 @@ import type { ServerReply } from '@/core/records'
 import { playOutsideServices } from '../outside/outside'
 import { subjects } from '../subjects'
 import { seedPeople } from '../subjects/account/people'
+import { createTell } from '../subjects/messages/tellNews'
 import { checkAmounts } from './amounts'
 import { allOrNothing } from './changes'
 import { serveFiles } from './files'
@@ -37,8 +38,14 @@ export function createPlatform(options: Partial<PlatformOptions> = {}) {
     })
   }
 
+  const push: Platform['push'] = (userId, payload, notice) =>
+    store.pushClients.list({ userId }).filter(({ cid }) => pushService.send(cid, { payload, ...notice }))
+      .length
+
   const platform: Platform = {
     store,
+    push,
+    tell: createTell({ store, push }),
     options: { ...defaults, ...options },
     onPublic: answer,
     on: (path, run) =>
@@ -46,14 +53,12 @@ export function createPlatform(options: Partial<PlatformOptions> = {}) {
         const session = sessionOf(store, request.header('Authorization'))
         return run({ ...call, session, user: store.users.get(session.userId) })
       }),
-    push: (userId, payload) =>
-      store.pushClients.list({ userId }).filter(({ cid }) => pushService.send(cid, { payload })).length,
   }
 
   for (const answers of subjects.flatMap<Calls>(({ calls }) => calls)) answers(platform)
   serveFiles(app, store)
   servePhotos(app, store)
-  playOutsideServices(app, pushService, store)
+  playOutsideServices(app, pushService, platform)
   const people = seedPeople(store)
   for (const subject of subjects) subject.seed(store, people)
 

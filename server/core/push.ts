@@ -1,6 +1,12 @@
 import type { PushPayload } from '@/core/records'
 
-interface PushMessage {
+export interface PushNotice {
+  title: string
+  body: string
+}
+
+/** With a notice, the phone shows that first, and a tap on it opens the page. */
+interface PushMessage extends Partial<PushNotice> {
   /** Without one, the message just opens the app. */
   payload?: PushPayload
 }

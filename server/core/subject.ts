@@ -1,4 +1,6 @@
 import type { PageResult, PushPayload } from '@/core/records'
+import type { Tell } from '../subjects/messages/tellNews'
+import type { PushNotice } from './push'
 import type { Session, User } from './tables'
 import type { Store } from './store'
 
@@ -11,7 +13,9 @@ export interface Platform {
   /** Answers a call that needs no session. */
   onPublic<Body = object>(path: Path, answer: (call: Call<Body>) => unknown): void
   /** Sends a push message to every phone of a user, where the app opens the page that it names; tells how many got it. */
-  push(userId: string, payload?: PushPayload): number
+  push(userId: string, payload?: PushPayload, notice?: PushNotice): number
+  /** Tells whom it concerns what has happened: `subjects/messages/news.ts` says who hears of what. */
+  tell: Tell
   store: Store
   options: PlatformOptions
 }

@@ -4,17 +4,20 @@ import { streamSSE } from 'hono/streaming'
 import { playFaceService } from '../subjects/account/faceChecks'
 import { playCustomers } from '../subjects/delivery/customers'
 import { playCameras } from '../subjects/iot/cameras'
+import { playEquipment } from '../subjects/iot/equipmentCodes'
 import { playOffice } from '../subjects/wallet/office'
 import { playMapService } from './mapService'
 import type { PushService } from '../core/push'
 import type { Store } from '../core/store'
 import { Refusal } from '../core/subject'
+import type { Platform } from '../core/subject'
 
 /** Who the browser is to the companies whose services a phone has built in. */
 export const phoneOwner = { unionId: 'wx-union-7f3a91', openId: 'apple-open-52c8de', phone: '13800000003' }
 
 /** Plays the outside companies that a phone asks by itself, so that a browser can take its place. */
-export function playOutsideServices(app: Hono, pushService: PushService, store: Store) {
+export function playOutsideServices(app: Hono, pushService: PushService, platform: Platform) {
+  const { store } = platform
   const accounts = { weixin: phoneOwner.unionId, apple: phoneOwner.openId, carrier: phoneOwner.phone }
   for (const [provider, id] of Object.entries(accounts))
     app.post(`/outside/${provider}`, ({ json }) => json({ id, proof: vouch(store, id) }))
@@ -22,8 +25,9 @@ export function playOutsideServices(app: Hono, pushService: PushService, store: 
   playFaceService(app, store)
   playMapService(app)
   playCameras(app)
-  playOffice(app, store)
-  playCustomers(app, store)
+  playOffice(app, platform)
+  playCustomers(app, platform)
+  playEquipment(app, store)
 
   app.get('/outside/push', (context) =>
     streamSSE(context, async (stream) => {

@@ -2,8 +2,8 @@ import { html } from 'hono/html'
 
 type Html = ReturnType<typeof html>
 
-/** A page on which somebody outside the app answers what its users ask for: a form for each question. */
-export const questionsPage = (title: string, forms: Html[], nothing: string) =>
+/** A page for somebody outside the app, with what is there for them, such as a form for each question of its users. */
+export const outsidePage = (title: string, entries: Html[], nothing: string) =>
   html`<!doctype html>
     <html lang="zh-CN">
       <meta name="viewport" content="width=device-width, initial-scale=1" />
@@ -17,11 +17,11 @@ export const questionsPage = (title: string, forms: Html[], nothing: string) =>
             14px/1.6 system-ui,
             sans-serif;
         }
-        form {
+        h1 ~ * {
           padding: 12px 0;
           border-top: 1px solid #ddd;
         }
       </style>
       <h1>${title}</h1>
-      ${forms} ${forms.length ? '' : nothing}
+      ${entries} ${entries.length ? '' : nothing}
     </html>`

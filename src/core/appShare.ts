@@ -1,10 +1,13 @@
-import { download, saveToAlbum, shareFile } from '@/phone/files'
+import { download, downloadMedia, saveToAlbum, shareFile } from '@/phone/files'
 import { hideLoading, showLoading, showToast } from '@/phone/notices'
+import { fileType } from './fileType'
+
+const loadMedia = (url: string) => downloadMedia(url, fileType(url) === 'video')
 
 export async function savePhoto(url: string) {
   showLoading('大图提取中')
   try {
-    if (await saveToAlbum(url)) showToast('已保存至相册', { duration: 1000 })
+    if (await saveToAlbum(await loadMedia(url))) showToast('已保存至相册', { duration: 1000 })
   } catch {
     showToast('图片下载失败', { duration: 1000 })
   } finally {
@@ -15,7 +18,7 @@ export async function savePhoto(url: string) {
 export async function sharePhoto(url: string) {
   showLoading('分享中···')
   try {
-    await shareFile(await download(url))
+    await shareFile(await loadMedia(url))
   } catch {
     showToast('下载失败')
   } finally {

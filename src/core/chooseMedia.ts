@@ -1,6 +1,6 @@
 import { fileUrl, pickFiles } from '@/phone/files'
 import { toJpeg } from '@/phone/jpeg'
-import { hideLoading, showLoading, showToast } from '@/phone/notices'
+import { ask, hideLoading, showLoading } from '@/phone/notices'
 import { DeviceFailure } from './deviceFailure'
 import { permissionCheck } from './permission'
 import { acceptsCamera } from './shell'
@@ -34,6 +34,8 @@ export async function chooseMedia({ camera = false, type = 'none', maximum = 9 }
   const accept = kinds.map((kind) => `${kind}/*`).join()
   const files = await pickFiles({ accept, camera, multiple: !camera && maximum > 1 })
   if (!files.length) throw new DeviceFailure()
+  const tooMany = `最多选择${maximum}个文件，您选择了${files.length}个，是否只使用前${maximum}个？`
+  if (files.length > maximum && !(await ask(tooMany))) throw new DeviceFailure()
 
   showLoading('压缩中····')
   const media: MediaFile[] = []
@@ -43,7 +45,6 @@ export async function chooseMedia({ camera = false, type = 'none', maximum = 9 }
     media.push({ path: upload === file ? original : fileUrl(upload), original, name: file.name })
   }
   hideLoading()
-  if (files.length > maximum) showToast(`最多选择${maximum}个文件`)
   return media
 }
 

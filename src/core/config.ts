@@ -1,4 +1,4 @@
-import { isIos } from '@/phone/system'
+import { isInstalled, isIos } from '@/phone/system'
 
 const env = import.meta.env
 
@@ -40,5 +40,6 @@ export const isTestBuild = appConfig.BASE_API === env.VITE_TEST_BASE_API
 export const platformAppId = isIos ? appConfig.AUTH_APPID : appConfig.AUTH_AND
 export const installedVersion = env.VITE_VERSION
 
-/** Where the services of outside companies are played for the browser. */
-export const outsideServices = env.VITE_OUTSIDE_SERVICES
+/** Where the services of outside companies are; empty: not there. An installed app has none at its own address. */
+export const outsideServices =
+  isInstalled && !env.VITE_OUTSIDE_SERVICES.startsWith('http') ? '' : env.VITE_OUTSIDE_SERVICES

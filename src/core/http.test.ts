@@ -86,11 +86,13 @@ test('sends fields with capital first letters, the token and the address of the 
   expect(Object.fromEntries(new URL(got.url).searchParams)).toMatchObject({ PageNo: '1', Note: 'A&B 50%' })
 })
 
-test('what the server has not is undefined, however deep it lies', async () => {
-  const rows = [{ id: '1', planCode: null, team: [{ name: null }] }]
+test('what the server has not is undefined, and a list empty, however deep it lies', async () => {
+  const rows = [
+    { id: '1', planCode: null, endTime: '0001-01-01T00:00:00', team: [{ name: null, userList: null }] },
+  ]
   replyWith(body({ code: 200, message: null, data: { items: rows, total: null }, result: null }))
   const { data, result } = await $http.post({ method: 'api/x' })
-  expect(data).toStrictEqual({ items: [{ id: '1', team: [{}] }] })
+  expect(data).toStrictEqual({ items: [{ id: '1', team: [{ userList: [] }] }] })
   expect(result).toBe(data)
 
   replyWith(body({ code: 200, data: null }))

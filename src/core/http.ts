@@ -5,6 +5,7 @@ import { currentPage, pageStack, relaunch } from '@/phone/pages'
 import type { Page } from '@/phone/pages'
 import { inOneTab, storage } from '@/phone/storage'
 import { appConfig, platformAppId } from './config'
+import { received } from './received'
 import { repeatable } from './repeatable'
 import { offerRealNameCheck } from './realName'
 import type { ServerReply, TokenPair } from './records'
@@ -173,7 +174,7 @@ function warnOnce(isWeak: boolean) {
   isWarned = isWeak
 }
 
-const transfer = async (request: Exchange) => withoutNulls(await exchange(request))
+const transfer = async (request: Exchange) => received(await exchange(request))
 
 const sendJson =
   (method: string): Send =>
@@ -241,14 +242,6 @@ function reportFailure(result: RawResult) {
 }
 
 const toastFailure = (message: string) => showToast(message, { duration: 3000 })
-
-/** What the server doesn't have is null there or missing; in the app it is missing. */
-function withoutNulls<Value>(value: Value): Value {
-  if (Array.isArray(value)) return value.map((item) => withoutNulls(item) ?? undefined) as Value
-  if (!value || typeof value !== 'object') return value
-  const present = Object.entries(value).filter(([, field]) => field !== null)
-  return Object.fromEntries(present.map(([key, field]) => [key, withoutNulls(field)])) as Value
-}
 
 const toReply = ({ data }: RawResult) =>
   data && typeof data === 'object' ? (data as ServerReply) : undefined

@@ -6,7 +6,7 @@ const svg = [
   'addFriends myGroup myClient shield abutment',
   'pumpRepair fanRepair pipelineRepair antiCorrosion anticorRosive environMent defectionRepair protection',
   'otherRepair shipEpoxy eCoating motorRepair',
-  'truckSvg share LogsImg teamSvg camera inviteSvg Clock equipment disposition editImg syop pause complete delivery',
+  'truckSvg scanSvg share LogsImg teamSvg camera inviteSvg Clock equipment disposition editImg syop pause complete delivery',
   'abort attachmentsSvg transfer againImg colseSvg signFor report',
   'gongdan workMoney processed measurement tittle photo taskName executive photography scheduled template',
   'prjTitle leadInto addPng leadTemplate planEdit planInfo detailDeam workPhoto imgRecords ingredients',

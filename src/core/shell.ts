@@ -13,7 +13,7 @@ import { requestAndroidPermission } from '@/phone/permissions'
 import { onPushMessage, pushClientId } from '@/phone/push'
 import { handleBackKey } from '@/phone/quit'
 import { storage } from '@/phone/storage'
-import { isInstalled, isIos, onForeground, onLaunchArgument } from '@/phone/system'
+import { isInstalled, isIos, lightenStatusBar, onForeground, onLaunchArgument } from '@/phone/system'
 import { newestVersion, versionQuery } from './appVersion'
 import { installedVersion, outsideServices, platformAppId } from './config'
 import { debounce } from './debounce'
@@ -26,6 +26,8 @@ import { $store } from './store'
 const homePage = '/pages/home/home'
 const loginPage = '/pages/login/login'
 const landingPage = '/pages/subhead/interpage'
+/** Who has logged in has no more to do there. */
+const firstPages = [homePage, loginPage, '/pages/submy/perfect']
 
 export async function launch() {
   if (isInstalled) await openSession()
@@ -36,12 +38,13 @@ export async function launch() {
   } else if (path === landingPage) {
     await openLaunchPage()
   } else {
-    if (path !== homePage && path !== loginPage) globalData.routeQuery = { path, query }
+    if (!firstPages.includes(path)) globalData.routeQuery = { path, query }
     await relaunch(loginPage)
   }
   onForeground(() => whenOnline(foregroundWork))
   whenOnline(() => onLaunchArgument(followLaunchArgument))
   void handleBackKey()
+  void lightenStatusBar()
 }
 
 /** The tokens of an installed app lie in the phone's key store, or where they were before if that fails. */

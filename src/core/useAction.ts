@@ -41,4 +41,4 @@ export function useAction<Args extends unknown[]>(
   return reactive({ isRunning, run })
 }
 
-const askToRepeat = () => ask('上次提交没有收到答复，内容可能已经保存，是否再次提交？')
+export const askToRepeat = () => ask('上次提交没有收到答复，内容可能已经保存，是否再次提交？')

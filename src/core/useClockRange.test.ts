@@ -3,7 +3,9 @@ import { ref } from 'vue'
 
 const positioning = vi.fn()
 const post = vi.fn()
+const isGranted = vi.fn()
 vi.mock('@/phone/pages', () => ({ onPullDownRefresh() {} }))
+vi.mock('@/phone/permissions', () => ({ isGranted }))
 vi.mock('./positioning', () => ({ positioning, phonePosition: positioning, addressOf() {} }))
 vi.mock('./http', () => ({ $http: { post } }))
 
@@ -16,6 +18,7 @@ const reply = (items: object[] | null) => ({ result: { items } })
 beforeEach(() => {
   positioning.mockReset().mockResolvedValue(at(31.2))
   post.mockReset().mockResolvedValue(reply([place]))
+  isGranted.mockResolvedValue(true)
 })
 
 test.each([
@@ -31,6 +34,15 @@ test.each([
   const range = useClockRange('7')
   expect(range).toMatchObject({ rangeCode: '', describeText: '正在获取打卡范围' })
   await vi.waitFor(() => expect(range.rangeCode).toBe(rangeCode))
+})
+
+test('the phone asks for its position only at a tap', async () => {
+  isGranted.mockResolvedValue(false)
+  const range = useClockRange('7')
+  await vi.waitFor(() => expect(range.describeText).toBe('点击获取打卡范围'))
+  expect(positioning).not.toHaveBeenCalled()
+  await range.refresh()
+  expect(range.rangeCode).toBe('1')
 })
 
 test('who clocks is judged by where they are now', async () => {

@@ -1,6 +1,7 @@
 import { computed, reactive, ref, shallowRef, toValue, watch } from 'vue'
 import type { MaybeRefOrGetter } from 'vue'
 import { onPullDownRefresh } from '@/phone/pages'
+import { isGranted } from '@/phone/permissions'
 import type { Position } from '@/phone/position'
 import { distance } from './distance'
 import { $http } from './http'
@@ -34,7 +35,10 @@ interface Options {
 
 export type ClockRange = ReturnType<typeof useClockRange>
 
-/** Whether one may clock in here. It is judged once the project is known, on pull-down, and anew as somebody clocks. */
+/**
+ * Whether one may clock in here. It is judged once the project is known, on pull-down, and anew as somebody clocks. The phone asks
+ * for its position only at a tap or a pull that needs it.
+ */
 export function useClockRange(
   prId: MaybeRefOrGetter<string | undefined>,
   { isEpoxy = false, reasons = () => [] }: Options = {},
@@ -48,9 +52,11 @@ export function useClockRange(
 
   const clockErrList = computed(reasons)
   const rangeCode = computed(() => judge(location.value))
-  const describeText = computed(() =>
-    isLoading.value && !rangeCode.value ? '正在获取打卡范围' : texts[rangeCode.value],
-  )
+  const describeText = computed(() => {
+    if (rangeCode.value) return texts[rangeCode.value]
+    if (isLoading.value) return '正在获取打卡范围'
+    return places.value ? '点击获取打卡范围' : texts['']
+  })
 
   function judge(position: Position | null | undefined): RangeCode {
     if (clockErrList.value.length) return '5'
@@ -84,11 +90,15 @@ export function useClockRange(
     return position
   }
 
-  async function refresh() {
+  const refresh = () => judgeAnew(true)
+
+  async function judgeAnew(mayAsk: boolean) {
     if (!toValue(prId)) return
     isLoading.value = true
     try {
-      await Promise.all([loadPlaces(), takePosition(phonePosition)])
+      const findPosition = async () =>
+        (mayAsk || (await isGranted('geolocation'))) && takePosition(phonePosition)
+      await Promise.all([loadPlaces(), findPosition()])
     } finally {
       isLoading.value = false
     }
@@ -117,7 +127,7 @@ export function useClockRange(
     () => toValue(prId),
     () => {
       places.value = undefined
-      void refresh()
+      void judgeAnew(false)
     },
     { immediate: true },
   )

@@ -1,7 +1,7 @@
 import { computed, inject, onBeforeUnmount, provide, reactive, ref } from 'vue'
 import type { InjectionKey, Ref } from 'vue'
-import { ask, showToast } from '@/phone/notices'
-import { back, currentPage, onBackPress, onReload, onShow } from '@/phone/pages'
+import { ask, hideToast, showToast } from '@/phone/notices'
+import { back, currentPage, onBackPress, onReload, onShow, pressBack } from '@/phone/pages'
 import { $t } from './texts'
 import { useAction } from './useAction'
 
@@ -15,6 +15,8 @@ interface Options<Fields> {
   reloadsOnShow?: boolean
   /** Names the first fault, for a toast. */
   findFault?: (record: Fields) => string | undefined
+  /** Names what may be a mistake: the user is asked before the record is saved. */
+  findDoubt?: (record: Fields) => string | undefined
   /** Shows the faults under their rows: the `validate` of the page's `UrForm`. */
   validate?: () => boolean
   /**
@@ -22,7 +24,7 @@ interface Options<Fields> {
    * gives it, so that another try changes the record instead of adding it again.
    */
   save: (record: Fields) => Promise<unknown>
-  /** false: the page may be left with unsaved input. */
+  /** false: what was typed is kept when the page is left. */
   asksToLeave?: boolean
   /** Another try of `save` stores nothing twice, so it needs no question after one without an answer. */
   isRepeatable?: boolean
@@ -44,7 +46,16 @@ export function usePartFault(findFault: FindFault) {
 /** The record of a form, from its first value until it is stored. */
 export function useForm<Fields extends object>(
   start: Fields,
-  { load, reloadsOnShow, findFault, validate, save, asksToLeave = true, isRepeatable }: Options<Fields>,
+  {
+    load,
+    reloadsOnShow,
+    findFault,
+    findDoubt,
+    validate,
+    save,
+    asksToLeave = true,
+    isRepeatable,
+  }: Options<Fields>,
 ) {
   const record = reactive(start) as Fields
   const isReady = ref(!load)
@@ -59,11 +70,7 @@ export function useForm<Fields extends object>(
     if (isLoading.value) return
     isLoading.value = true
     try {
-      const loaded = Object.entries((await load!()) ?? {}).filter(([, value]) => value !== undefined)
-      const changes = isReady.value ? changedFields() : {}
-      Object.assign(record, Object.fromEntries(loaded))
-      stored.value = JSON.stringify(record)
-      Object.assign(record, changes)
+      take((await load!()) ?? {})
       isReady.value = true
     } finally {
       isLoading.value = false
@@ -72,6 +79,15 @@ export function useForm<Fields extends object>(
   if (load && reloadsOnShow) onShow(loadRecord)
   else if (load) void loadRecord()
 
+  /** Shows what the server has, or what the app can tell by itself. Fields that the user has changed keep their values. */
+  function take(values: Partial<Fields>) {
+    const known = Object.entries(values).filter(([, value]) => value !== undefined)
+    const changes = isReady.value ? changedFields() : {}
+    Object.assign(record, Object.fromEntries(known))
+    stored.value = JSON.stringify(record)
+    Object.assign(record, changes)
+  }
+
   function changedFields() {
     const before = JSON.parse(stored.value) as Fields
     const isChangedHere = (key: string) =>
@@ -79,13 +95,8 @@ export function useForm<Fields extends object>(
     return Object.fromEntries(Object.entries(record).filter(([key]) => isChangedHere(key)))
   }
 
-  onBackPress(() => {
-    const asks = asksToLeave && isChanged.value
-    if (asks) void askToLeave()
-    return asks
-  })
-
-  onReload(() => isChanged.value)
+  if (asksToLeave) useUnsaved(() => isChanged.value)
+  else onReload(() => isChanged.value)
 
   const saving = useAction(
     async () => {
@@ -100,15 +111,38 @@ export function useForm<Fields extends object>(
     if (validate?.() === false) return
     const fault = findFault?.(record) ?? [...faults].map((find) => find()).find(Boolean)
     if (fault) return showToast(fault)
+    const doubt = findDoubt?.(record)
+    if (doubt && !(await ask(doubt))) return
     await saving.run()
   }
   const isBusy = computed(() => saving.isRunning || isLoading.value)
 
-  return reactive({ record, isReady, isBusy, isChanged, submit })
+  return reactive({ record, isReady, isBusy, isChanged, take, submit })
+}
+
+/** Asks before the page is left, or the app loads anew, with input that nothing else keeps. */
+export function useUnsaved(losesInput: () => boolean) {
+  onBackPress(() => {
+    const asks = losesInput()
+    if (asks) void askToLeave()
+    return asks
+  })
+  onReload(losesInput)
+}
+
+/** Stores what was changed before the page is left, so that the page below shows it. */
+export function useStoreOnLeave(isStored: () => boolean, store: () => Promise<unknown>) {
+  const storing = useAction(store, { isRepeatable: true })
+  onBackPress(() => {
+    const waits = !isStored()
+    if (waits) storing.run().then(() => pressBack(), askToLeave)
+    return waits
+  })
 }
 
 /** Goes back if the user doesn't mind losing what is not stored yet. */
-export async function askToLeave() {
+async function askToLeave() {
+  hideToast()
   if (await ask($t('stsyem.content'))) await back()
 }
 

@@ -17,11 +17,13 @@ test('rights follow the project and the server, and are none until they are know
   answer({ mine: 1, theirs: false })
   const prId = ref<string>()
   const rights = useProjectRights(prId)
-  expect(rights).toEqual({ manages: false, roles: [], isKnown: false })
+  expect(rights).toMatchObject({ manages: false, managesWork: false, roles: [], isKnown: false })
   expect(post).not.toHaveBeenCalled()
 
   prId.value = 'mine'
-  await vi.waitFor(() => expect(rights).toEqual({ manages: true, roles: ['1'], isKnown: true }))
+  await vi.waitFor(() =>
+    expect(rights).toMatchObject({ manages: true, managesWork: true, roles: ['1'], isKnown: true }),
+  )
   prId.value = 'theirs'
   await vi.waitFor(() => expect(rights).toMatchObject({ manages: false, isKnown: true }))
 

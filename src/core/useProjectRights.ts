@@ -21,9 +21,12 @@ export async function loadProjectRights(prjInfoId: string, kind: keyof typeof ch
       ? undefined
       : $http.post<string[]>({ method: 'api/Project/GetUserPrjRole', data: { prjInfoId } }),
   ])
+  const held = roles?.result ?? []
   return {
     manages: manages.result === true || Number(manages.result) === 1,
-    roles: roles?.result ?? [],
+    /** Plans the work and gives out its orders: who manages the project, or its construction. */
+    managesWork: held.some((role) => ['1', '2'].includes(role)),
+    roles: held,
   }
 }
 
@@ -35,7 +38,7 @@ export function useProjectRights(
   prId: MaybeRefOrGetter<string | undefined>,
   kind: keyof typeof checks = 'project',
 ) {
-  const nothing = () => ({ manages: false, roles: [] as string[], isKnown: false })
+  const nothing = () => ({ manages: false, managesWork: false, roles: [] as string[], isKnown: false })
   const rights = reactive(nothing())
 
   async function ask() {

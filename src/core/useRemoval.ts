@@ -1,26 +1,39 @@
 import { computed, reactive, ref } from 'vue'
 import { ask } from '@/phone/notices'
 import { back } from '@/phone/pages'
+import { CallFailure } from './http'
 import { useAction } from './useAction'
+import { leaveWith } from './useForm'
 
 interface Options {
   /** false: what was removed is a row, or `call` itself leads elsewhere. */
   goesBack?: boolean
+  /** Said before the page goes back. */
+  message?: string
   /** What the button says that confirms. */
   confirmText?: string
 }
 
-/** Asks before something is deleted, deletes it, and goes back; the page below shows it with `reloadsOnShow`. Without a question it goes at once. */
+/**
+ * Asks before something is deleted, deletes it, and goes back; the page below shows it with `reloadsOnShow`, also whether it is
+ * still there when the server gave no answer. Without a question it goes at once.
+ */
 export function useRemoval<Args extends unknown[]>(
   question: string | ((...args: Args) => string),
   call: (...args: Args) => Promise<unknown>,
-  { goesBack = true, confirmText }: Options = {},
+  { goesBack = true, message, confirmText }: Options = {},
 ) {
   const isAsking = ref(false)
   const removal = useAction(
     async (...args: Args) => {
-      await call(...args)
-      if (goesBack) await back()
+      try {
+        await call(...args)
+      } catch (failure) {
+        if (goesBack && failure instanceof CallFailure && failure.isUnanswered) await back()
+        throw failure
+      }
+      if (message) await leaveWith(message)
+      else if (goesBack) await back()
     },
     { isRepeatable: true },
   )

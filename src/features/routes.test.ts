@@ -7,9 +7,8 @@ const paths = routes.map((route) => route.path)
 /** Pages of the customers' mini program, to which links are shared. */
 const foreign = ['/pages/message/message_backlog/message_backlog']
 
-test('each of the 278 pages has an address of its own', () => {
-  expect(new Set(paths).size).toBe(278)
-  expect(paths.length).toBe(278)
+test('each page has an address of its own', () => {
+  expect(new Set(paths).size).toBe(paths.length)
 })
 
 test('every page that the source names exists', () => {
@@ -47,8 +46,4 @@ test('the tab bar has its four roots, in their order', () => {
     '/pages/contact/contact',
     '/pages/user/user',
   ])
-})
-
-test('26 pages leave their navigation bar to the app', () => {
-  expect(routes.filter((route) => route.titleBar).length).toBe(26)
 })

@@ -1,6 +1,7 @@
+import type { StoredFile } from './installedFiles'
 import { ask, hideLoading } from './notices'
 import { withinApp } from './presence'
-import { isInstalled } from './system'
+import { isInstalled, isWebKit } from './system'
 
 interface Choice {
   /** The media types to choose from; all without it. */
@@ -10,9 +11,13 @@ interface Choice {
   camera?: boolean
 }
 
+const isActive = () => navigator.userActivation.isActive
+/** After a download, WebKit opens none however quick it was. */
+const opensWindows = () => !isWebKit && isActive()
+
 /** Browsers open choosers, windows and other apps only within seconds of a tap: what has taken longer needs another one. */
-async function isTapped(question: string, confirmText: string) {
-  if (navigator.userActivation?.isActive !== false) return true
+async function isTapped(question: string, confirmText: string, isInTime = isActive()) {
+  if (isInTime) return true
   hideLoading()
   return !!(await ask(question, { confirmText }))
 }
@@ -63,25 +68,31 @@ const shownTypes =
 /** Shows a file of the server in the phone's viewer; what that can't show is saved. */
 export async function openDocument(url: string) {
   const file = await download(url)
-  if (isInstalled) await shareFile(file)
+  if (isInstalled) await (await import('./installedFiles')).openStored(file)
   else if (!shownTypes.test(file.type)) keepFile(file)
-  else if (await isTapped('文件已下载', '打开')) follow({ href: URL.createObjectURL(file), target: '_blank' })
+  else if (await isTapped('文件已下载', '打开', opensWindows()))
+    follow({ href: URL.createObjectURL(file), target: '_blank' })
 }
 
-/** Saves a photo or a video on the phone; false when the user decides against it. */
-export async function saveToAlbum(url: string) {
-  const file = await download(url)
-  // A web view downloads nothing: the phone's own sheet saves the file in the album, or wherever the user wants it.
-  if (isInstalled) return shareFile(file)
+/** Fetches a photo or a video. In an installed app the phone itself loads the videos of the web. */
+export async function downloadMedia(url: string, isVideo: boolean) {
+  const { href } = new URL(url, location.href)
+  if (!isInstalled || !isVideo || !href.startsWith('http')) return download(url)
+  return (await import('./installedFiles')).loadVideo(href)
+}
+
+/** Saves a photo or a video in the phone's album, or among the browser's downloads; false when the album doesn't take it. */
+export async function saveToAlbum(file: File | StoredFile) {
+  if (isInstalled || 'uri' in file) return (await import('./installedFiles')).saveStored(file)
   keepFile(file)
   return true
 }
 
 /** Hands a file to another app of the user's choice; false when the user chooses none. */
-export async function shareFile(file: File) {
+export async function shareFile(file: File | StoredFile) {
+  if (isInstalled || 'uri' in file) return (await import('./installedFiles')).shareStored(file)
   try {
-    if (isInstalled) await shareInstalled(file)
-    else if (!navigator.canShare?.({ files: [file] })) keepFile(file)
+    if (!navigator.canShare?.({ files: [file] })) keepFile(file)
     else if (await isTapped('文件已下载', '分享')) await navigator.share({ files: [file] })
     else return false
     return true
@@ -98,24 +109,3 @@ function follow(link: { href: string; target?: string; download?: string }) {
   Object.assign(document.createElement('a'), link).click()
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
 }
-
-async function shareInstalled(file: File) {
-  const [{ Directory, Filesystem }, { Share }] = await Promise.all([
-    import('@capacitor/filesystem'),
-    import('@capacitor/share'),
-  ])
-  const { uri } = await Filesystem.writeFile({
-    path: file.name,
-    data: await toBase64(file),
-    directory: Directory.Cache,
-  })
-  await Share.share({ files: [uri] })
-}
-
-const toBase64 = (content: Blob) =>
-  new Promise<string>((resolve, reject) => {
-    const reader = new FileReader()
-    reader.addEventListener('load', () => resolve((reader.result as string).split(',')[1]!))
-    reader.addEventListener('error', () => reject(reader.error))
-    reader.readAsDataURL(content)
-  })

@@ -1,6 +1,14 @@
-import { closeDialog, closeToast, showConfirmDialog, showToast as showVantToast } from 'vant'
+import {
+  closeDialog,
+  closeNotify,
+  closeToast,
+  showConfirmDialog,
+  showNotify,
+  showToast as showVantToast,
+} from 'vant'
 import type { DialogOptions } from 'vant'
 import 'vant/es/dialog/style/index'
+import 'vant/es/notify/style/index'
 import 'vant/es/toast/style/index'
 import { currentPage } from './pages'
 
@@ -21,11 +29,17 @@ interface Question {
 
 let isLoading = false
 
+/** When the last message has been read: after its time, or as soon as the user goes on. */
+let readAt = 0
+for (const act of ['pointerdown', 'keydown']) addEventListener(act, () => (readAt = 0), { capture: true })
+const untilRead = () => new Promise((resolve) => setTimeout(resolve, Math.max(0, readAt - Date.now())))
+
 export function showToast(
   message: string,
   { success = false, duration = 2000, mask = false }: ToastOptions = {},
 ) {
   isLoading = false
+  readAt = Date.now() + duration
   showVantToast({
     message,
     duration,
@@ -47,8 +61,24 @@ export function hideLoading() {
   isLoading = false
 }
 
-/** Takes away a message that a page puts into words of its own. */
-export const hideToast = () => closeToast()
+/** Shows a push message above the page, as phones do; a tap opens what it is about. */
+export function showPushNotice({ title, body }: { title: string; body: string }, open: () => void) {
+  showNotify({
+    message: `${title}\n${body}`,
+    className: 'push-notice',
+    duration: 6000,
+    onClick() {
+      closeNotify()
+      open()
+    },
+  })
+}
+
+/** Takes away a message that a page puts into words of its own, or that would cover what the user has asked for. */
+export function hideToast() {
+  readAt = 0
+  closeToast()
+}
 
 /** Puts a question to the user: true when it is confirmed, undefined when it is left by the phone's back key. */
 export function ask(message: string, question: Question = {}) {
@@ -64,9 +94,14 @@ export function ask(message: string, question: Question = {}) {
 
 let lastAnswer: Promise<unknown> = Promise.resolve()
 
-/** Each question waits until the one before it is answered. */
+/** Each question waits until the one before it is answered and the message of the moment is read. */
 export function showQuestion(dialog: DialogOptions): Promise<boolean | undefined> {
-  const answer = lastAnswer.then(() => settleQuestion(dialog))
+  const answer = lastAnswer.then(async () => {
+    const page = currentPage()
+    await untilRead()
+    // Who has left the page meanwhile can't be asked about it.
+    return page === currentPage() ? settleQuestion(dialog) : undefined
+  })
   lastAnswer = answer
   return answer
 }

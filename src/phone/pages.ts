@@ -5,6 +5,7 @@ import { declareRoutes, findRoute, foundRoute, loadCode, loadedCode } from './pa
 import type { PageRoute } from './pageRoutes'
 import { alivePages, currentPage, pageStack, usePage } from './pageStack'
 import type { Entrance, Page } from './pageStack'
+import { isWebKit } from './system'
 
 export * from './pageEvents'
 export { alivePages, currentPage, pageKey, pageStack, usePage } from './pageStack'
@@ -33,6 +34,9 @@ interface Opening {
 /** Browsers refuse history entries of some megabytes: a longer record is gone after a reload. */
 const keepable = (text?: string) => (text && text.length <= 500_000 ? text : undefined)
 
+/** Names the entries of the browser's history. Older browsers lack it, and WebKit's is not proven: there, steps are counted. */
+const navigation = isWebKit ? undefined : window.navigation
+
 /** A step back was refused, and the browser is on its way to the shown page again. */
 let isStaying = false
 
@@ -42,17 +46,21 @@ let isStaying = false
  */
 addEventListener('popstate', (event) => {
   const top = currentPage()
-  const { position } = (history.state ?? {}) as Partial<HistoryEntry>
-  if (!top || position === undefined) return
+  const state = event.state as HistoryEntry | null
+  // An address that was typed in has no state yet. WebKit forgets that of an entry once a web page in a frame has moved on.
+  if (!top || (!state && !isStaying)) return
+  const { position } = state ?? top
   const isThere = position === top.position
   const isKept = () => isStaying || (position < top.position && isKeptOpen(top))
-  const isRefused = !isThere && (position < bottom || (!returning && isKept()))
-  if (isRefused || (isStaying && isThere)) event.stopImmediatePropagation()
-  isStaying = isRefused
-  if (!isRefused) return
-  const entry = entryBelow(position - top.position)
-  if (typeof entry === 'object') window.navigation!.traverseTo(entry.key)
-  else history.go(top.position - position)
+  isStaying = !isThere && (position < bottom || (!returning && isKept()))
+  if (isStaying || isThere) event.stopImmediatePropagation()
+  if (isStaying) {
+    const entry = entryOf(top)
+    if (typeof entry === 'object') navigation!.traverseTo(entry.key)
+    else history.go(top.position - position)
+  } else if (isThere) {
+    if (state?.entry !== top.entry) history.replaceState(router.options.history.state, '', `#${top.address}`)
+  } else if (history.state?.position !== position) history.replaceState(state, '')
 })
 
 /** The router keeps the addresses; which page stands behind one is looked up here. */
@@ -142,35 +150,36 @@ export async function back(steps = 1): Promise<void> {
   const top = currentPage()
   const distance = top ? Math.min(steps, top.position - bottom) : 0
   const target = pageStack.value.find(({ position }) => position + distance === top?.position)
-  const entry = entryBelow(distance)
+  const entry = top && entryOf(top, distance)
   if (!distance || (!target && entry === 'forgotten')) return switchTab(home)
 
   let arrive!: () => void
   returning = { done: new Promise<void>((resolve) => (arrive = resolve)), arrive, target }
   if (entry === 'forgotten') showInPlace(target!)
-  else if (entry) window.navigation!.traverseTo(entry.key)
+  else if (entry) navigation!.traverseTo(entry.key)
   else travel(distance)
   return returning.done
 }
 
 /**
- * The app's own entry of the browser's history so many pages below: a web page in a frame leaves entries there, too. A browser
- * keeps some 50 entries and forgets those below them. Undefined in older browsers, which don't tell.
+ * The app's own entry of the browser's history for a page, or so many below it: a web page in a frame leaves entries there, too.
+ * A browser keeps some 50 entries and forgets those below them. Undefined where the browser doesn't tell.
  */
-function entryBelow(steps: number) {
-  const { navigation } = window
-  return navigation && (navigation.entries()[navigation.currentEntry!.index - steps] ?? 'forgotten')
+function entryOf({ position }: Page, below = 0) {
+  const steps = position - below - history.state.position
+  return navigation && (navigation.entries()[navigation.currentEntry!.index + steps] ?? 'forgotten')
 }
 
-/** Goes through the entries of web pages one by one, until the wanted page shows or its entry proves forgotten. */
+/** Goes through the entries of web pages one by one, until one of the app's own is reached or proves forgotten. */
 function travel(steps: number) {
   router.go(-steps)
   let tries = 0
   const again = setInterval(() => {
-    if (!returning) clearInterval(again)
-    else if (++tries < 5) router.go(-1)
-    else showInPlace(returning.target)
+    if (++tries < 5) return router.go(-1)
+    clearInterval(again)
+    void showInPlace(returning!.target)
   }, 500)
+  addEventListener('popstate', () => clearInterval(again), { once: true })
 }
 
 /** Shows a page whose own entry is forgotten in that of the shown one. */

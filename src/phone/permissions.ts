@@ -13,13 +13,13 @@ export async function judgeIosPermission(kind: PermissionKind): Promise<boolean>
     case 'location':
       return !(await isRefused('geolocation'))
     case 'camera':
-      return (await stateOf('camera')) === 'granted'
+      return isGranted('camera')
     case 'record':
-      return (await stateOf('microphone')) === 'granted'
+      return isGranted('microphone')
     case 'contact':
-      return !isInstalled || (await stateOf('contacts')) === 'granted'
+      return !isInstalled || isGranted('contacts')
     case 'push':
-      return !isInstalled || (await stateOf('notices')) === 'granted'
+      return !isInstalled || isGranted('notices')
     // The web view's own file picker asks.
     case 'photoLibrary':
       return true
@@ -27,6 +27,9 @@ export async function judgeIosPermission(kind: PermissionKind): Promise<boolean>
       return false
   }
 }
+
+/** Whether the phone gives something without a question to the user. */
+export const isGranted = async (resource: Resource) => (await stateOf(resource)) === 'granted'
 
 /** Whether the user has refused something for good. */
 export const isRefused = async (resource: Resource) => (await stateOf(resource)) === 'denied'

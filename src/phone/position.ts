@@ -28,11 +28,5 @@ const askWebView = () =>
 /** The web view of iOS asks the user again, beside the app, or refuses what isn't loaded over https. */
 async function askPlugin() {
   const { Geolocation } = await import('@capacitor/geolocation')
-  try {
-    return await Geolocation.getCurrentPosition({ enableHighAccuracy: true })
-  } catch (error) {
-    // After a failure the plugin hears of no position until it starts anew.
-    await Geolocation.clearWatch({ id: 'none' })
-    throw error
-  }
+  return Geolocation.getCurrentPosition({ enableHighAccuracy: true })
 }

@@ -13,10 +13,15 @@ const project = {
  * What an installed app declares for a plugin, or for a part of the phone that its web view opens, beside the permissions that
  * the plugin itself names.
  */
-const needs: Record<string, { uses?: RegExp; android?: string[]; ios?: string[] }> = {
+const needs: Record<string, { uses?: RegExp; android?: string[]; ios?: string[]; unused?: string[] }> = {
   '@aparajita/capacitor-secure-storage': {},
   '@capacitor-community/contacts': { ios: ['Contacts'] },
   '@capacitor-community/file-opener': { android: ['REQUEST_INSTALL_PACKAGES'] },
+  '@capacitor-community/media': {
+    ios: ['PhotoLibrary', 'PhotoLibraryAdd'],
+    // For apps that show the photos of others.
+    unused: ['READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO'],
+  },
   '@capacitor/app': {},
   '@capacitor/camera': { ios: ['Camera', 'PhotoLibrary', 'PhotoLibraryAdd'] },
   '@capacitor/file-transfer': {},
@@ -64,8 +69,10 @@ test('both projects declare what the app uses of the phone', () => {
     .join()
   const parts = Object.keys(needs).filter((part) => needs[part]!.uses?.test(sources))
   const missing = [...plugins, ...parts].flatMap((part) => {
-    const { android = [], ios = [] } = needs[part] ?? { android: [`what ${part} needs`] }
-    const permissions = plugins.includes(part) ? permissionsOf(part) : []
+    const { android = [], ios = [], unused = [] } = needs[part] ?? { android: [`what ${part} needs`] }
+    const permissions = plugins.includes(part)
+      ? permissionsOf(part).filter((name) => !unused.includes(name))
+      : []
     return [
       ...[...permissions, ...android].filter(
         (name) => !new RegExp(`"android\\.(permission\\.)?${name}"`).test(project.android),

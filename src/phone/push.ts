@@ -1,3 +1,4 @@
+import { showPushNotice } from './notices'
 import { storage } from './storage'
 import { isInstalled, isIos } from './system'
 
@@ -24,6 +25,13 @@ async function registeredToken() {
 
 type Receive<Payload> = (message: { payload?: Payload }) => void
 
+/** What a browser gets; the notices of an installed app are the phone's. */
+interface BrowserMessage<Payload> {
+  payload?: Payload
+  title?: string
+  body?: string
+}
+
 /**
  * Hands on each push message for a client: in an installed app when it arrives in front of the user, or its notice is tapped,
  * and in the browser those of a service.
@@ -44,7 +52,11 @@ export async function onPushMessage<Payload>(service: string, client: string, ru
 /** The messages come over a connection that stays open. */
 function listen<Payload>(address: string, run: Receive<Payload>) {
   const source = new EventSource(address)
-  source.addEventListener('message', ({ data }) => run(JSON.parse(data)))
+  source.addEventListener('message', ({ data }) => {
+    const { title, body = '', ...message } = JSON.parse(data) as BrowserMessage<Payload>
+    if (title) showPushNotice({ title, body }, () => run(message))
+    else run(message)
+  })
   // It connects again by itself when the connection is lost, but not after an answer that is an error.
   source.addEventListener('error', () => {
     if (source.readyState === EventSource.CLOSED) setTimeout(() => listen(address, run), 3000)

@@ -1,6 +1,7 @@
 import { ask } from './notices'
 import { hasInputToLose } from './pages'
 import { storage } from './storage'
+import { withoutWarning } from './unload'
 
 const minute = 60_000
 
@@ -13,7 +14,7 @@ export async function startAnew() {
   if (Date.now() - last < minute || !(await isReplaced())) return
   if (hasInputToLose() && !(await ask('应用已更新，需要重新加载，未保存的内容将会丢失，是否继续？'))) return
   storage.set('startedAnew', Date.now())
-  location.reload()
+  withoutWarning(() => location.reload())
 }
 
 /** The name of the first script changes with each version. */

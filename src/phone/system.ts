@@ -1,9 +1,18 @@
 export const isIos = /iPhone|iPad|iPod/.test(navigator.userAgent)
+/** The browser of iPhones and iPads, whatever it is called; iPads say that they are Macs. */
+export const isWebKit = /Apple/.test(navigator.vendor)
 
 /** Runs as an installed app, where the plug-ins reach the phone itself. Its web view knows that before the first script. */
 export const isInstalled = !!(
   window as { Capacitor?: { isNativePlatform: () => boolean } }
 ).Capacitor?.isNativePlatform()
+
+/** Time and signal of the phone stand on the title bars of the pages. */
+export async function lightenStatusBar() {
+  if (!isInstalled) return
+  const { SystemBars, SystemBarsStyle, SystemBarType } = await import('@capacitor/core')
+  await SystemBars.setStyle({ style: SystemBarsStyle.Dark, bar: SystemBarType.StatusBar })
+}
 
 /** Runs now, and each time that the app comes back to the front. */
 export function onForeground(run: () => void) {
@@ -13,8 +22,8 @@ export function onForeground(run: () => void) {
 
 /** Hands on each text with which another app, or a shortcut of the launcher, opens this one. */
 export async function onLaunchArgument(run: (argument: string) => void) {
-  const take = (address = '') => {
-    const argument = URL.canParse(address) && new URL(address).searchParams.get('argument')
+  const take = (address: string) => {
+    const argument = new URL(address).searchParams.get('argument')
     if (argument) run(argument)
   }
   if (!isInstalled) return take(leaveLaunchAddress())

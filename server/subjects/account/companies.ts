@@ -14,7 +14,7 @@ interface Decision {
 }
 
 export const companies: Calls = (platform) => {
-  const { on, onPublic, store } = platform
+  const { on, onPublic, store, tell } = platform
   const companiesNamed = (text?: string) => store.companies.list(({ corpName }) => hasText([corpName], text))
 
   onPublic<PageQuery>('POST USER authApi/QelSysCorp/GetQelSysCorpList', ({ body }) => {
@@ -57,7 +57,7 @@ export const companies: Calls = (platform) => {
     }
     if (store.joinApplications.find({ corpId, userId, applyStatus: '0' }))
       throw new Refusal('您的申请正在审批中')
-    applyToJoin(store, user, corpId)
+    tell('joinAsked', applyToJoin(store, user, corpId))
   })
 
   on<PageQuery>('POST apiauth/CorpUserApply/GetUserApplyList', ({ body, user }) =>
@@ -80,12 +80,13 @@ export const companies: Calls = (platform) => {
     const isGranted = Number(auditType) === 1
     application.applyStatus = isGranted ? '1' : '2'
     if (isGranted) enter(store, userId, corpId)
+    tell('joinDecided', application)
   })
 }
 
 function enter(store: Store, userId: string, corpId: string) {
   store.memberships.add({ corpId, userId, isAdmin: false })
-  for (const { id, writers } of store.reportTemplates.list({ corpId }))
+  for (const { id, writers } of store.reportTemplates.list({ corpId, isForAll: true }))
     store.reportTemplates.change(id, { writers: [...writers, userId] })
 }
 

@@ -16,6 +16,8 @@ export const trialAccounts = [
   { name: '王建国', phone: phoneOwner.phone, role: '施工人员' },
   { name: '赵小磊', phone: '13800000004', role: '施工人员' },
   { name: '孙丽', phone: '13800000005', role: '尚未加入企业' },
+  { name: '何志明', phone: '13800000006', role: '第二家企业的项目经理，企业管理员' },
+  { name: '高翔', phone: '13800000007', role: '第二家企业的施工人员' },
 ] as const
 
 export const describeTrialAccounts = () =>
@@ -27,16 +29,18 @@ export const describeTrialAccounts = () =>
     '短信验证码会显示在这里。',
   ].join('\n')
 
+type SeededUsers = [User, User, User, User, User, User, User]
+
 export type People = ReturnType<typeof seedPeople>
 
 export function seedPeople(store: Store) {
-  const [manager, constructionManager, worker, secondWorker, newcomer] = trialAccounts.map(
-    ({ name, phone }) => {
-      const user = addUser(store, { name, phone })
-      store.logins.change(user.id, { passwordHash })
-      return user
-    },
-  ) as [User, User, User, User, User]
+  const users = trialAccounts.map(({ name, phone }) => {
+    const user = addUser(store, { name, phone })
+    store.logins.change(user.id, { passwordHash })
+    return user
+  })
+  const [manager, constructionManager, worker, secondWorker, newcomer, dockManager, dockWorker] =
+    users as SeededUsers
   store.logins.change(worker.id, { unionId: phoneOwner.unionId, openId: phoneOwner.openId })
 
   for (const user of [worker, secondWorker, newcomer]) user.invitationCode = constructionManager.account
@@ -45,11 +49,15 @@ export function seedPeople(store: Store) {
   const company = store.companies.add({ corpName: '蓝海工业服务有限公司' })
   const secondCompany = store.companies.add({ corpName: '东港船舶工程有限公司' })
   store.memberships.add({ corpId: secondCompany.corpId, userId: manager.id, isAdmin: true })
-  for (const user of [manager, constructionManager, worker, secondWorker]) {
-    user.corpId = company.corpId
-    const isAdmin = user === manager || user === constructionManager
-    store.memberships.add({ corpId: company.corpId, userId: user.id, isAdmin })
-  }
+  const admins = [manager, constructionManager, dockManager]
+  for (const [{ corpId }, staff] of [
+    [company, [manager, constructionManager, worker, secondWorker]],
+    [secondCompany, [dockManager, dockWorker]],
+  ] as const)
+    for (const user of staff) {
+      user.corpId = corpId
+      store.memberships.add({ corpId, userId: user.id, isAdmin: admins.includes(user) })
+    }
 
   for (const [user, days] of [
     [worker, -610],
@@ -58,5 +66,15 @@ export function seedPeople(store: Store) {
     applyToJoin(store, user, company.corpId, daysFromNow(days, '08:45:00')).applyStatus = '1'
   applyToJoin(store, newcomer, secondCompany.corpId, daysFromNow(-1, '16:20:00'))
 
-  return { company, secondCompany, manager, constructionManager, worker, secondWorker, newcomer }
+  return {
+    company,
+    secondCompany,
+    manager,
+    constructionManager,
+    worker,
+    secondWorker,
+    newcomer,
+    dockManager,
+    dockWorker,
+  }
 }

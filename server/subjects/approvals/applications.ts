@@ -5,12 +5,11 @@ import { Refusal } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { checkSeen } from '../projects/rights'
 import { isProject, summarize } from './summaries'
-import type { Approval, ApprovalStep } from './tables'
+import type { Approval, ApprovalForm, ApprovalStep } from './tables'
 
 /** Hands an application in: it waits for the first people who decide. */
 export function apply(store: Store, user: User, flowId: string, formData: string) {
-  const form = store.approvalForms.find({ flowId })
-  if (!form) throw new Refusal('审批流程不存在')
+  const form = formOf(store, user, { flowId })
   const items = readItems(formData)
   checkRequired(JSON.parse(form.formContent) as FormContent, items)
   checkProjects(store, user, items)
@@ -20,6 +19,7 @@ export function apply(store: Store, user: User, flowId: string, formData: string
   inform(approvers.slice(0, Math.max(0, schedule)))
   return store.approvals.add({
     title: form.formName,
+    corpId: form.corpId,
     userId: user.id,
     userName: user.name,
     formData,
@@ -27,6 +27,13 @@ export function apply(store: Store, user: User, flowId: string, formData: string
     approvers,
     schedule,
   })
+}
+
+/** A form of the company for which the user is at work. */
+export function formOf(store: Store, { corpId }: User, wanted: Partial<Pick<ApprovalForm, 'id' | 'flowId'>>) {
+  const form = store.approvalForms.find({ ...wanted, corpId })
+  if (!form) throw new Refusal('审批流程不存在')
+  return form
 }
 
 /** Who decides reads the projects that an application names, so its sender must see them. */
@@ -63,6 +70,10 @@ export function decide(
   if (next < 0) approval.applyStatus = 1
   else approval.schedule = next
 }
+
+/** The steps whose people know of an application by now. */
+export const reachedSteps = ({ applyStatus, approvers, schedule }: Approval) =>
+  applyStatus === 1 ? approvers : approvers.slice(0, schedule + 1)
 
 function inform(steps: ApprovalStep[]) {
   for (const step of steps) {

@@ -64,9 +64,10 @@ test('large amounts take one more step', async () => {
 test('a user finds what waits for a decision, what was decided and what was copied', async () => {
   const { ask, store } = start(manager)
   for (const { id } of store.approvals.list()) store.approvals.remove(id)
-  const manages = { userId: store.users.find({ phone: manager })!.id, userName: '' }
+  const { id: userId, corpId } = store.users.find({ phone: manager })!
+  const manages = { userId, userName: '' }
   const other = { userId: '99', userName: '' }
-  const add = (title: string, fields: object) => store.approvals.add({ title, ...fields })
+  const add = (title: string, fields: object) => store.approvals.add({ title, corpId, ...fields })
   const step = (type: string, approveStatus: string, ...approverResults: object[]) => {
     return { type, title: '', approveStatus, approverResults }
   }
@@ -151,7 +152,8 @@ test('what waits for a decision counts for who decides', async () => {
   const approvers = [
     { type: 'approver' as const, title: '', approverResults: [{ userId: '1', userName: '' }] },
   ]
-  const approval = { title: '请假申请', userId: '3', approvers }
+  const { corpId } = store.users.get('1')
+  const approval = { title: '请假申请', corpId, userId: '3', approvers }
   store.approvals.add({ ...approval, applyStatus: 0 })
   store.approvals.add({ ...approval, applyStatus: 1 })
   expect([await count(manager), await count(worker)]).toEqual([1, 0])
@@ -167,4 +169,30 @@ test('an application names only projects that its sender sees', async () => {
     return (await ask('WORK api/WorkFlowInstance/CreateInstanceAsync', { flowId, formData })).code
   }
   expect(await Promise.all([manager, '13800000005'].map(submit))).toEqual([200, 400])
+})
+
+test('each company has its own forms and its own people who decide; all whom it reaches hear of it', async () => {
+  const { callAs, store } = startPlatform()
+  const [dockManager, dockWorker] = ['13800000006', '13800000007'] as const
+  const formOf = async (phone: string) => {
+    const path = 'GET WORK api/WorkFlowForm/GetQelWorkFlowFormData'
+    const { data } = await callAs<{ id: string; formName: string }[]>(phone, path)
+    return store.approvalForms.get(data.find(({ formName }) => formName === '用车申请')!.id)
+  }
+  const [own, foreign] = [await formOf(dockWorker), await formOf(worker)]
+  own.formContent = '{"fields":[]}'
+  const submit = async ({ flowId }: { flowId: string }) => {
+    const path = 'POST WORK api/WorkFlowInstance/CreateInstanceAsync'
+    return (await callAs(dockWorker, path, { flowId, formData: '[]' })).code
+  }
+  const news = (phone: string) => {
+    const { id: userId } = store.users.find({ phone })!
+    return store.messages.list({ userId, noticeCategory: 5 }).map(({ noticeContent }) => noticeContent)
+  }
+  expect([await submit(foreign), await submit(own)]).toEqual([400, 200])
+  expect(news(dockManager)).toEqual(['高翔的用车申请等待您审批'])
+  const { id } = store.approvals.list().at(-1)!
+  await callAs(dockManager, 'POST WORK api/WorkFlowInstance/ApprovalProcess', { id, applyStatus: '1' })
+  expect(news(dockWorker)).toEqual(['您的用车申请已通过'])
+  expect([news(manager), news(worker)]).toEqual([[], []])
 })

@@ -10,11 +10,14 @@ import { keepFile } from '../../core/files'
 import { hasText } from '../../core/search'
 import { paged, Refusal } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
+import type { User } from '../../core/tables'
 import { epoxyProjectsOf, projectsOf } from '../projects/rights'
 import {
   apply,
   decide,
+  formOf,
   mayRead,
+  reachedSteps,
   readItems,
   stepsFor,
   waitsFor,
@@ -22,36 +25,44 @@ import {
   wasSentTo,
 } from './applications'
 import { summarize } from './summaries'
+import type { Approval } from './tables'
 
-export const approvals: Calls = ({ on, store }) => {
-  on('GET WORK api/WorkFlowForm/GetQelWorkFlowFormData', (): WorkFlowForm[] =>
-    store.approvalForms.list().map(({ id, formName, icon }) => ({ id, formName, icon })),
+export const approvals: Calls = ({ on, store, tell }) => {
+  on('GET WORK api/WorkFlowForm/GetQelWorkFlowFormData', ({ user: { corpId } }): WorkFlowForm[] =>
+    store.approvalForms.list({ corpId }).map(({ id, formName, icon }) => ({ id, formName, icon })),
   )
 
-  on<{ id: string }>('POST WORK api/WorkFlowForm/GetQelWorkFlowFormDetail', ({ body }) =>
-    store.approvalForms.get(body.id),
+  on<{ id: string }>('POST WORK api/WorkFlowForm/GetQelWorkFlowFormDetail', ({ body, user }) =>
+    formOf(store, user, { id: body.id }),
   )
 
-  on<{ id: string; formJson: string }>('POST WORK api/WorkFlowInstance/GetApproverList', ({ body }) =>
-    stepsFor(store, body.id, readItems(body.formJson)),
+  on<{ id: string; formJson: string }>('POST WORK api/WorkFlowInstance/GetApproverList', ({ body, user }) =>
+    stepsFor(store, formOf(store, user, { flowId: body.id }).flowId, readItems(body.formJson)),
   )
+
+  /** Who decides next and who gets a copy hear of it as soon as it reaches them. */
+  function tellReached(user: User, approval: Approval, known = 0) {
+    for (const step of reachedSteps(approval).slice(known))
+      tell(step.type === 'copy' ? 'approvalCopied' : 'approvalWaits', { approval, step }, user)
+  }
 
   on<{ flowId: string; formData: string }>(
     'POST WORK api/WorkFlowInstance/CreateInstanceAsync',
-    ({ body, user }) => void apply(store, user, body.flowId, body.formData),
+    ({ body, user }) => tellReached(user, apply(store, user, body.flowId, body.formData)),
   )
 
   on<PageQuery>(
     'POST WORK api/WorkFlowInstance/GetSubmitted',
     ({ body, user }): PageResult<WorkFlowInstance> =>
-      paged(store.approvals.list({ userId: user.id }).toReversed(), body),
+      paged(store.approvals.list({ userId: user.id, corpId: user.corpId }).toReversed(), body),
   )
 
   on<PageQuery & { type: number }>(
     'POST WORK api/WorkFlowInstance/GetUserTodoListAsync',
     ({ body, user }): PageResult<WorkFlowInstance> => {
       const isListed = { 1: waitsFor, 2: wasDecidedBy, 3: wasSentTo }[Number(body.type)] ?? waitsFor
-      return paged(store.approvals.list((approval) => isListed(approval, user.id)).toReversed(), body)
+      const own = store.approvals.list({ corpId: user.corpId })
+      return paged(own.filter((approval) => isListed(approval, user.id)).toReversed(), body)
     },
   )
 
@@ -72,12 +83,19 @@ export const approvals: Calls = ({ on, store }) => {
 
   on<{ id: string; applyStatus: '1' | '2'; applyOpinion?: string }>(
     'POST WORK api/WorkFlowInstance/ApprovalProcess',
-    ({ body, user }) => decide(store, user, body),
+    ({ body, user }) => {
+      const approval = store.approvals.get(body.id)
+      const known = reachedSteps(approval).length
+      decide(store, user, body)
+      tellReached(user, approval, known)
+      if (approval.applyStatus) tell('approvalDecided', approval, user)
+    },
   )
 
   on(
     'POST api/WorkFlowInstance/GetBacklogStatus',
-    ({ user }) => store.approvals.list((approval) => waitsFor(approval, user.id)).length,
+    ({ user: { id, corpId } }) =>
+      store.approvals.list({ corpId }).filter((approval) => waitsFor(approval, id)).length,
   )
 
   on('POST WORK api/sysFile/workFlow_UploadFile', async ({ files: [file], user }): Promise<UploadedFile> => {

@@ -1,3 +1,4 @@
+import type { Corp } from '@/core/records'
 import type { FieldKind, FieldValue, FormDataItem } from '@/features/approvals/records'
 import { dateFromNow, daysFromNow } from '../../core/dates'
 import type { Store } from '../../core/store'
@@ -20,13 +21,15 @@ const part = (name: string, count: number, subtotal: string): FormDataItem => ({
   children: [item('物品', name), item('数量', count, 'number'), item('小计', subtotal, 'calculate')],
 })
 
-export function seed(store: Store, { manager, constructionManager, worker, secondWorker }: People) {
-  const byManager: FlowStep = {
+export function seed(store: Store, people: People) {
+  const { manager, constructionManager, worker, secondWorker, company, secondCompany, dockManager } = people
+  const by = ({ id }: User): FlowStep => ({
     type: 'approver',
     title: '项目经理审批',
     counterSign: 'False',
-    userIds: [manager.id],
-  }
+    userIds: [id],
+  })
+  const byManager = by(manager)
   const toSite: FlowStep = { type: 'copy', title: '抄送施工经理', userIds: [constructionManager.id] }
   const flows: Record<keyof typeof forms, FlowStep[]> = {
     采购申请: [
@@ -47,16 +50,19 @@ export function seed(store: Store, { manager, constructionManager, worker, secon
     报销申请: [byManager, toSite],
     用车申请: [byManager],
   }
-  const flowIds = new Map<string, string>()
   for (const [formName, fields] of Object.entries(forms)) {
-    const { id: flowId } = store.approvalFlows.add({ steps: flows[formName as keyof typeof forms] })
-    store.approvalForms.add({
-      formName,
-      flowId,
-      icon: formIcon(store, formName),
-      formContent: JSON.stringify({ fields }),
-    })
-    flowIds.set(formName, flowId)
+    const icon = formIcon(store, formName)
+    const formContent = JSON.stringify({ fields })
+    const add = ({ corpId }: Corp, steps: FlowStep[]) =>
+      store.approvalForms.add({
+        corpId,
+        formName,
+        flowId: store.approvalFlows.add({ steps }).id,
+        icon,
+        formContent,
+      })
+    add(company, flows[formName as keyof typeof forms])
+    add(secondCompany, [by(dockManager)])
   }
 
   const receipt = store.approvalFiles.put({
@@ -130,7 +136,8 @@ export function seed(store: Store, { manager, constructionManager, worker, secon
     },
   ]
   for (const { user, form, days, items, decision } of applications) {
-    const { id } = apply(store, user, flowIds.get(form)!, JSON.stringify(items))
+    const { flowId } = store.approvalForms.find({ formName: form, corpId: company.corpId })!
+    const { id } = apply(store, user, flowId, JSON.stringify(items))
     store.approvals.change(id, { createTime: daysFromNow(days) })
     if (decision) decide(store, decision.by, { id, ...decision })
   }

@@ -16,6 +16,7 @@ export const tables = () => ({
   approvalFiles: new Table<ApprovalFile>(),
   approvals: new RecordTable<Approval>('id', () => ({
     title: '',
+    corpId: '',
     userId: '',
     userName: '',
     createTime: timeText(),
@@ -27,7 +28,10 @@ export const tables = () => ({
   })),
 })
 
-export type ApprovalForm = Required<WorkFlowFormDetail & WorkFlowForm>
+export interface ApprovalForm extends Required<WorkFlowFormDetail & WorkFlowForm> {
+  /** The company whose people use it. */
+  corpId: string
+}
 
 /** The way that the applications on a form go. */
 export interface Flow {
@@ -48,6 +52,8 @@ export interface ApprovalFile extends UploadedFile {
 
 /** An application that somebody has to decide. */
 export interface Approval extends WorkFlowInstance {
+  /** The company in which it is decided. */
+  corpId: string
   userId: string
   /** The form as the user sent it. */
   formData: string

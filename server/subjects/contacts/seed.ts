@@ -172,11 +172,20 @@ const companiesOutside = [
   '中泽环境工程有限公司',
 ]
 
+/** Whom the people of the second company know. */
+const dockCustomers: [companyName: string, person: Person][] = [
+  ['沧澜船务工程有限公司', ['邵海宁', 1, '13800001243', '机务部', '机务主管']],
+  ['沧澜船务工程有限公司', ['柳青', 2, '13800001267', '采购部', '采购员']],
+  ['长汀口船舶配件有限公司', ['骆建军', 1, '13800001285', '销售部', '经理']],
+]
+
 const corvelUsers = ['安文斌', '沈慧', '欧阳俊', '秦岭', '方振华', '丁宏伟', '唐宁', '孙丽']
 
-export function seed(store: Store, { manager, constructionManager }: People) {
+export function seed(store: Store, { manager, constructionManager, dockManager }: People) {
   for (const { companyName, people, ...company } of customers) {
     const { id } = store.registryCompanies.add({ companyName, isHeld: true })
+    // Its people register, too, to sign what is delivered to them.
+    store.companies.add({ corpName: companyName })
     for (const [customerName, sex, mobilePhone, department, position, email] of people) {
       const personal = { customerName, sex, mobilePhone, department, position, email }
       store.contacts.add({
@@ -209,5 +218,16 @@ export function seed(store: Store, { manager, constructionManager }: People) {
   for (const { user, groupName, industryType } of groups) {
     const group = store.contactGroups.add({ groupName, userId: user.id })
     for (const { id } of store.contacts.list({ industryType })) join(store, group.id, id)
+  }
+
+  for (const [crmCorpName, [customerName, sex, mobilePhone, department, position]] of dockCustomers) {
+    const { id: crmCorpId } = store.registryCompanies.find({ companyName: crmCorpName })!
+    const personal = { customerName, sex, mobilePhone, department, position }
+    store.contacts.add({
+      ...toRecord({ ...personal, crmCorpId, crmCorpName, industryType: '船舶修造' }),
+      ownerId: dockManager.id,
+      ownerCorpId: dockManager.corpId,
+      contactBy: dockManager.id,
+    })
   }
 }

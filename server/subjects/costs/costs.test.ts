@@ -23,8 +23,13 @@ beforeEach(() => {
 const userId = (phone: string) => platform.store.users.find({ phone })!.id
 const join = (phone: string, role: Partial<TeamRole>) =>
   platform.store.teamMembers.add({ ...role, prjInfoId, userId: userId(phone) })
-const clock = (phone: string, clockTime: number) =>
-  platform.store.clockPairs.add({ prjInfoId, userId: userId(phone), clockTime })
+const clock = (phone: string, hours: number) =>
+  platform.store.clockPairs.add({
+    prjInfoId,
+    userId: userId(phone),
+    startTime: '2026-03-05 08:00:00',
+    endTime: `2026-03-05 ${8 + hours}:00:00`,
+  })
 
 const call = async <Data>(path: string, fields: object, phone = manager) =>
   platform.callAs<Data>(phone, `POST PROC api/${path}` as Path, fields)

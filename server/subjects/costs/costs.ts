@@ -2,10 +2,14 @@ import type { CostType, LabourCost, MaterialCost, OtherCost } from '@/features/c
 import { materialSum } from '@/features/costs/materialSum'
 import { sumMoney } from '@/core/money'
 import type { RecordTable } from '../../core/recordTable'
+import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import { checkRole, managers } from '../projects/rights'
-import { clockedLabour } from './labour'
+import { hoursOf } from '../work-orders/work'
+import { nameOf } from '../team/members'
+import { earningsIn, sumOf } from './ledger'
+import type { Earning } from './ledger'
 import { checkCostsAreOpen } from './settlement'
 
 type Cost = LabourCost | MaterialCost | OtherCost
@@ -23,7 +27,7 @@ export const costs: Calls = ({ on, store }) => {
     name: 'arCost',
     required: ['costName', 'money'],
     amountOf: ({ money }) => money,
-    listToo: ({ prjInfoId, costType }) => (Number(costType) === 1 ? clockedLabour(store, prjInfoId) : []),
+    listToo: ({ prjInfoId, costType }) => (Number(costType) === 1 ? earnedIn(store, prjInfoId) : []),
   })
   answerFor<MaterialCost>('qel_Cost_MaterialsCost', {
     table: store.materialCosts,
@@ -109,4 +113,19 @@ export const costs: Calls = ({ on, store }) => {
       table.remove(id)
     })
   }
+}
+
+/** What people have cost so far, in a line for each rate. */
+function earnedIn(store: Store, prjInfoId: string): LabourCost[] {
+  const earnings = earningsIn(store, prjInfoId)
+  const lineOf = ({ role, rate }: Earning) => `${role.userId}-${role.identity}-${rate}`
+  return [...new Set(earnings.map(lineOf))]
+    .map((id): LabourCost => {
+      const own = earnings.filter((earning) => lineOf(earning) === id)
+      const { name, rate, role } = own[0]!
+      const work = `${hoursOf(own)}工时${rate ? ` × ${rate}元` : '，一口价'}`
+      const remark = role.identity === '3' ? work : nameOf(role.identity)
+      return { id, prjInfoId, costType: 1, costName: name, money: sumOf(own), remark }
+    })
+    .filter(({ money }) => money)
 }

@@ -1,13 +1,15 @@
 import { sumMoney } from '@/core/money'
-import type { CostType, PrjSettleFigures, PrjShareCalc, PrjShareEntry } from '@/features/costs/records'
+import type { PrjSettleFigures, PrjShareCalc, PrjShareEntry } from '@/features/costs/records'
+import type { Identity, PayTerms } from '@/features/team/records'
 import { timeText } from '../../core/dates'
 import { toHundredth } from '../../core/hundredths'
 import type { Store } from '../../core/store'
 import { ReplyWith } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import { checkSeen } from '../projects/rights'
-import type { TeamRole } from '../team/tables'
-import { clockedLabour, hoursIn, wageOf } from './labour'
+import { hoursOf } from '../work-orders/work'
+import { earningsIn, invoicedIn, ledgerOf, sumOf } from './ledger'
+import type { Earning } from './ledger'
 
 /** Prices of projects include this tax, invoices are counted without it. */
 const taxRate = 0.13
@@ -31,9 +33,11 @@ export const figures: Calls = ({ on, store }) => {
 function figuresOf(store: Store, prjInfoId: string): PrjSettleFigures {
   const { planMoney = 0 } = store.projects.find({ prjInfoId }) ?? {}
   const invoicePredict = toHundredth(planMoney / (1 + taxRate))
-  const invoicePractical = sumMoney(store.invoices.list({ prjInfoId }).map(({ prjMoney }) => prjMoney))
-  const costPredict = costOf(store, prjInfoId, 2)
-  const costPractical = costOf(store, prjInfoId, 1)
+  const invoicePractical = invoicedIn(store, prjInfoId)
+  const ledger = ledgerOf(store, prjInfoId)
+  const [costPredict, costPractical] = ([2, 1] as const).map((type) =>
+    sumOf(ledger.filter(({ costType }) => costType === type)),
+  ) as [number, number]
   return {
     invoicePredict,
     invoicePractical,
@@ -45,33 +49,29 @@ function figuresOf(store: Store, prjInfoId: string): PrjSettleFigures {
   }
 }
 
-const costOf = (store: Store, prjInfoId: string, costType: CostType) =>
-  sumMoney([
-    ...store.labourCosts.list({ prjInfoId, costType }).map(({ money }) => money),
-    ...(costType === 1 ? clockedLabour(store, prjInfoId) : []).map(({ money }) => money),
-    ...store.materialCosts.list({ prjInfoId, costType }).map(({ materialPriceSum }) => materialPriceSum),
-    ...store.otherCosts.list({ prjInfoId, costType }).map(({ money }) => money),
-  ])
-
 function sharesOf(store: Store, prjInfoId: string): PrjShareCalc {
   const { invoicePractical, costPractical, profitPractical } = figuresOf(store, prjInfoId)
   const profit = Math.max(0, profitPractical)
+  const earnings = earningsIn(store, prjInfoId)
+  const earnedAs = (identity: Identity) => earnings.filter(({ role }) => role.identity === identity)
 
   const managersWith = (identity: '1' | '2') =>
-    store.teamMembers.list({ prjInfoId, identity }).map((role) => {
-      const radio = role.shareRadio / 100
-      return toEntry(role, { radio, moeny: payOf(role, 0, profit * radio) })
+    earnedAs(identity).map(({ name, amount, role: { userId, calcType, shareRadio } }): PrjShareEntry => {
+      const radio = shareRadio / 100
+      return { userId, name, radio, moeny: payBy(calcType, amount, profit * radio) }
     })
 
-  const workers = store.teamMembers
-    .list({ prjInfoId, identity: '3' })
-    .map((role) => ({ role, workTime: hoursIn(store, prjInfoId, role.userId) }))
-  const allHours = workers.reduce((sum, { workTime }) => sum + workTime, 0)
+  const work = earnedAs('3')
+  const allHours = hoursOf(work)
+  const partOf = (days: Earning[]) => (allHours ? hoursOf(days) / allHours : 0)
   const { commonDecimal = 0 } = store.teamGroups.find({ prjInfoId, identity: '3' }) ?? {}
-  const workData = workers.map(({ role, workTime }) => {
-    const radio = allHours ? workTime / allHours : 0
-    const share = profit * (commonDecimal / 100) * radio
-    return toEntry(role, { radio, workTime, moeny: payOf(role, workTime, share) })
+  const workData = [...new Set(work.map(({ role }) => role.userId))].map((userId): PrjShareEntry => {
+    const own = work.filter(({ role }) => role.userId === userId)
+    const pay = [...new Set(own.map(({ role }) => role.calcType))].map((way) => {
+      const days = own.filter(({ role }) => role.calcType === way)
+      return payBy(way, sumOf(days), profit * (commonDecimal / 100) * partOf(days))
+    })
+    return { userId, name: own[0]!.name, radio: partOf(own), workTime: hoursOf(own), moeny: sumMoney(pay) }
   })
 
   const prjManageData = managersWith('1')
@@ -81,23 +81,18 @@ function sharesOf(store: Store, prjInfoId: string): PrjShareCalc {
     cost: costPractical,
     grossMargin: profitPractical,
     prjManageData,
-    prjManageAllMoney: sumOf(prjManageData),
+    prjManageAllMoney: payOf(prjManageData),
     workManageData,
-    workManageAllMoney: sumOf(workManageData),
+    workManageAllMoney: payOf(workManageData),
     workData,
-    workAllMoney: sumOf(workData),
-  }
-
-  function toEntry({ userId }: TeamRole, entry: Omit<PrjShareEntry, 'userId' | 'name'>): PrjShareEntry {
-    return { userId, name: store.users.get(userId).name, ...entry }
+    workAllMoney: payOf(workData),
   }
 }
 
 /** A part of the profit, a wage, or the higher of both, as was agreed. */
-function payOf(role: TeamRole, hours: number, share: number) {
-  const wage = wageOf(role, hours)
-  if (role.calcType === 3 || role.calcType === 5) return toHundredth(Math.max(wage, share))
-  return toHundredth(role.calcType === 1 ? share : wage)
+function payBy(way: PayTerms['calcType'], wage: number, share: number) {
+  if (way === 3 || way === 5) return toHundredth(Math.max(wage, share))
+  return toHundredth(way === 1 ? share : wage)
 }
 
-const sumOf = (entries: PrjShareEntry[]) => sumMoney(entries.map(({ moeny }) => moeny))
+const payOf = (shares: PrjShareEntry[]) => sumMoney(shares.map(({ moeny }) => moeny))

@@ -12,8 +12,9 @@ import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import { seenEpoxyProject } from '../projects/rights'
 import { hoursBetween } from '../work-orders/hours'
+import { checkIsFree } from '../work-orders/clockOut'
 import { ownAssignment, seenAssignment } from './access'
-import { finished } from './states'
+import { closed, finished } from './states'
 import type { StoredClockLog } from './tables'
 
 type NewLog = Pick<StoredClockLog, 'planPersonId' | 'operateType' | 'latitude' | 'longitude' | 'gps'>
@@ -26,10 +27,12 @@ export const clocking: Calls = ({ on, store }) => {
     if (store.epoxyProjects.get(prjId).prjStatus !== '2') throw new Refusal('项目需要在施工中才能打卡')
     if (planStatus === finished) throw new Refusal('派工单已报验完成，不能打卡')
     if (status === '2') throw new Refusal('您已拒单，不能打卡')
+    if (status === closed) throw new Refusal('派工单已关闭，不能打卡')
 
     const isSignIn = Number(body.operateType) === 1
     // The app repeats a call whose reply got lost on the way.
     if (isSignIn === (clockInStatus === 1)) throw new Refusal(isSignIn ? '您已签入' : '您尚未签入')
+    if (isSignIn) checkIsFree(store, user.id)
     const { latitude, longitude, gps } = body
     addLog(store, { planPersonId: id, operateType: isSignIn ? 1 : 2, planStatus, latitude, longitude, gps })
   })
@@ -103,9 +106,15 @@ function addLog(
 
 /** Signs out who is still at work in a project that stops: nobody can do so afterwards, and the hours would be lost. */
 export function signOutAll(store: Store, prjId: string) {
-  for (const { id: planId, planStatus } of store.epoxyPlans.list({ prjId }))
-    for (const { id: planPersonId } of store.epoxyPlanPersons.list({ planId, clockInStatus: 1 }))
-      addLog(store, { planPersonId, operateType: 2, planStatus, gps: '项目停止施工，系统自动签出' })
+  for (const { id: planId } of store.epoxyPlans.list({ prjId }))
+    for (const person of store.epoxyPlanPersons.list({ planId }))
+      clockOut(store, person, '项目停止施工，系统自动签出')
+}
+
+/** Signs out for somebody who is still at work. */
+export function clockOut(store: Store, { id, planId, clockInStatus }: EpoxyPlanPerson, gps: string) {
+  const { planStatus } = store.epoxyPlans.get(planId)
+  if (clockInStatus === 1) addLog(store, { planPersonId: id, operateType: 2, planStatus, gps })
 }
 
 /** The assignments of a project that have clock records, with these. */
@@ -127,12 +136,14 @@ const toLog = ({ operateType, planStatus, operateTime, gps }: StoredClockLog): E
   gps,
 })
 
-/** The hours between each sign-in and its sign-out. Each list has the records of one assignment. */
-function sumHours(...lists: StoredClockLog[][]) {
-  const hours = lists.flatMap((logs) =>
-    logs.map(({ operateType, operateTime }, place) =>
-      operateType === 2 ? hoursBetween(logs[place - 1]!.operateTime, operateTime) : 0,
-    ),
+/** Each sign-in of an assignment, with its sign-out unless the worker is still there. */
+export const staysOf = (logs: StoredClockLog[]) =>
+  logs.flatMap(({ operateType, operateTime: startTime }, place) =>
+    operateType === 1 ? { startTime, endTime: logs[place + 1]?.operateTime ?? '' } : [],
   )
-  return total(hours)
-}
+
+/** The hours of all stays that are over. Each list has the records of one assignment. */
+const sumHours = (...lists: StoredClockLog[][]) =>
+  total(
+    lists.flatMap(staysOf).map(({ startTime, endTime }) => (endTime ? hoursBetween(startTime, endTime) : 0)),
+  )

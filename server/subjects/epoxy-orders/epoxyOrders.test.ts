@@ -22,6 +22,7 @@ let second: EpoxyPlanPerson
 
 beforeEach(() => {
   platform = startPlatform()
+  platform.endWork()
   const { epoxyPlans, epoxyPlanPersons } = platform.store
   // The anchor windlasses: two workers, of whom the main operator is signed in.
   plan = epoxyPlans.find({ equipment: '6' })!
@@ -46,7 +47,10 @@ test('the main operator alone brings an order from accepted to finished, each st
   expect(await step('second', 3)).toBe('只有主操可以修改派工单状态')
   expect(await step('manager', 3)).toBe('只有主操可以修改派工单状态')
   expect(await step('main', 5)).toBe('派工单当前状态不能这样修改')
+  const project = platform.store.epoxyProjects.get(plan.prjId)
+  project.prjStatus = '1'
   for (const next of [3, 4, 5]) expect(await step('main', next)).toBeNull()
+  expect(project.prjStatus).toBe('2')
   expect(await step('main', 8, ' ')).toBe('请输入暂停原因')
   expect(await step('main', 8, '缺料')).toBeNull()
   expect(plan.remark).toBe('缺料')
@@ -105,6 +109,8 @@ test('a new order shows once it is saved, with one main operator among its worke
   const order = { id: draft.id, equipment: 3, planStartTime: '2026-03-05', planEndTime: '2026-03-04' }
   expect((await post('manager', 'Plan/update', order)).message).toBe('开始时间不能大于结束时间')
   expect((await post('second', 'Plan/update', { ...order, planEndTime: '2026-03-05' })).code).toBe(400)
+  for (const count of [{ equipmentCount: -5 }, { estimatedAnnual: 0 }])
+    expect((await post('manager', 'Plan/update', { id: draft.id, ...count })).code).toBe(400)
   await post('manager', 'Plan/update', { ...order, planEndTime: '2026-03-05' })
   expect(await listed()).toBe(true)
 })

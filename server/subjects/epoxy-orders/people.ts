@@ -9,7 +9,7 @@ import { acceptWithMain, assignmentState, finished } from './states'
 type NewPerson = Pick<EpoxyPlanPerson, 'planId' | 'userId'> & Partial<Pick<EpoxyPlanPerson, 'isMain'>>
 
 /** Who carries out an order. */
-export const people: Calls = ({ on, store }) => {
+export const people: Calls = ({ on, store, tell }) => {
   on<PageQuery & { planId: string }>(
     'POST PROC api/qel_Epoxy_PlanPerson/page',
     ({ body, user }): PageResult<EpoxyPlanPersonItem> => {
@@ -29,8 +29,9 @@ export const people: Calls = ({ on, store }) => {
       return { planId: id, userId: store.users.get(userId).id, isMain }
     })
     for (const { planId, userId, isMain } of added) {
-      const person =
-        store.epoxyPlanPersons.find({ planId, userId }) ?? store.epoxyPlanPersons.add({ planId, userId })
+      const known = store.epoxyPlanPersons.find({ planId, userId })
+      const person = known ?? store.epoxyPlanPersons.add({ planId, userId })
+      if (!known) tell('epoxyOrderGiven', person, user)
       // Without a main operator an order would never move.
       if (isMain || !store.epoxyPlanPersons.find({ planId, isMain: true })) makeMain(store, person)
     }
@@ -43,21 +44,25 @@ export const people: Calls = ({ on, store }) => {
   })
 
   on<{ id: string }>('POST PROC api/qel_Epoxy_PlanPerson/delete', ({ body, user }) => {
-    const { id, planId, isMain, clockInStatus } = store.epoxyPlanPersons.get(body.id)
+    const person = store.epoxyPlanPersons.get(body.id)
+    const { id, planId, isMain, clockInStatus } = person
     managedEpoxyPlan(store, user, planId)
     if (isMain) throw new Refusal('主操执行人员不能删除')
     if (clockInStatus) throw new Refusal('该执行人员已有打卡记录，不能删除')
+    tell('epoxyOrderWithdrawn', person, user)
     store.epoxyPlanPersons.remove(id)
   })
 
   on<{ id: string; status: number }>('POST PROC api/qel_Epoxy_PlanPerson/updateStatus', ({ body, user }) => {
-    const { id, planId, status } = ownAssignment(store, user, body.id)
+    const person = ownAssignment(store, user, body.id)
+    const { id, planId, status } = person
     const answer = String(body.status)
     if (!['1', '2'].includes(answer)) throw new Refusal('请选择接单或拒绝')
     if (status !== '0') throw new Refusal('您已答复该派工单')
     if (store.epoxyPlans.get(planId).planStatus === finished) throw new Refusal('派工单已报验完成')
     store.epoxyPlanPersons.change(id, { status: answer })
     acceptWithMain(store, planId)
+    if (answer === '2') tell('epoxyOrderRefused', person, user)
   })
 }
 

@@ -10,11 +10,11 @@ import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { managedEpoxyProject, seenEpoxyProject, siteManagers } from '../projects/rights'
 import { managedEpoxyPlan, managesEpoxyPlans, removeEpoxyPlan, seenEpoxyPlan } from './access'
-import { takeStep } from './states'
+import { finished, takeStep } from './states'
 import type { StoredEpoxyPlan } from './tables'
 
 /** The orders of a project, and the form that makes and changes them. */
-export const plans: Calls = ({ on, store }) => {
+export const plans: Calls = ({ on, store, tell }) => {
   on<PageQuery & { prjId: string }>(
     'POST PROC api/qel_Epoxy_Plan/page',
     ({ body, user }): PageResult<EpoxyPlan> => {
@@ -54,16 +54,21 @@ export const plans: Calls = ({ on, store }) => {
   on<Partial<StoredEpoxyPlan> & { id: string }>('POST PROC api/qel_Epoxy_Plan/update', ({ body, user }) => {
     if (body.planStatus) {
       const plan = seenEpoxyPlan(store, user, body.id)
-      return takeStep(store, user, plan, String(body.planStatus), body.remark)
+      takeStep(store, user, plan, String(body.planStatus), body.remark)
+      if (plan.planStatus === finished) tell('epoxyOrderFinished', plan, user)
+      return
     }
-    const { id } = managedEpoxyPlan(store, user, body.id)
-    store.epoxyPlans.change(id, { ...pickForm(body), isDraft: false })
+    const { id: planId, isDraft } = managedEpoxyPlan(store, user, body.id)
+    store.epoxyPlans.change(planId, { ...pickForm(body), isDraft: false })
+    for (const person of store.epoxyPlanPersons.list({ planId }))
+      tell(isDraft ? 'epoxyOrderGiven' : 'epoxyOrderChanged', person, user)
   })
 
   on<{ id: string }>('POST PROC api/qel_Epoxy_Plan/delete', ({ body, user }) => {
     const { id: planId } = managedEpoxyPlan(store, user, body.id)
     if (store.epoxyPlanPersons.list({ planId }).some(({ clockInStatus }) => clockInStatus))
       throw new Refusal('派工单已有打卡记录，不能删除')
+    for (const person of store.epoxyPlanPersons.list({ planId })) tell('epoxyOrderWithdrawn', person, user)
     removeEpoxyPlan(store, planId)
   })
 
@@ -80,6 +85,8 @@ function pickForm(sent: Partial<StoredEpoxyPlan>): Partial<StoredEpoxyPlan> {
   const { planStartTime, planEndTime, worksArea, worksAreaSite, contactsCustomerList } = sent
   if (planStartTime && planEndTime && planStartTime > planEndTime)
     throw new Refusal('开始时间不能大于结束时间')
+  if ([equipmentCount, estimatedAnnual].some((count) => count !== undefined && Number(count) < 1))
+    throw new Refusal('设备数量和预计用量不能小于1')
   return {
     equipment,
     equipmentCount,

@@ -9,6 +9,9 @@ import type { StoredEpoxyPlan } from './tables'
 export const underWay = ['5', '6', '8']
 export const finished = '7'
 
+/** The part in an order of somebody who has left the team. */
+export const closed = '5'
+
 /** The state of a worker's part in an order, a code of dictionary "HY006". */
 export function assignmentState({ status }: EpoxyPlanPerson, { planStatus }: Pick<EpoxyPlan, 'planStatus'>) {
   if (planStatus === finished && status !== '2') return status === '1' ? '4' : '5'
@@ -52,6 +55,10 @@ export function takeStep(store: Store, user: User, plan: StoredEpoxyPlan, planSt
   if (fault) throw new Refusal(fault)
   const finishTime = planStatus === finished ? timeText() : ''
   store.epoxyPlans.change(plan.id, { planStatus, remark: reason, finishTime })
+  // Who sets out begins the work of the project, if nobody has before.
+  const project = store.epoxyProjects.get(plan.prjId)
+  if (planStatus === '3' && project.prjStatus === '1')
+    store.epoxyProjects.change(project.id, { prjStatus: '2', actBeginTime: timeText() })
 }
 
 /** An order is accepted as soon as its main operator has accepted. */

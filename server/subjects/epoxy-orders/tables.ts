@@ -57,8 +57,6 @@ export interface StoredEpoxyPlan
   extends
     EpoxyPlan,
     Pick<EpoxyWorkOrder, 'beginExamineStatus' | 'buildStatus' | 'hardnessStatus' | 'reportStatus'> {
-  /** Why the work is paused. */
-  remark: string
   /** Who gave the order out. */
   createBy: string
   /** When it passed the inspection. */

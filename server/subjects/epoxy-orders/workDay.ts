@@ -10,7 +10,7 @@ import type { Store } from '../../core/store'
 import { paged } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import { assignmentsOf, seenAssignment } from './access'
-import { assignmentState, finished, underWay } from './states'
+import { assignmentState, closed, finished, underWay } from './states'
 
 /** What workers see of their own orders. */
 export const workDay: Calls = ({ on, store }) => {
@@ -28,6 +28,7 @@ export const workDay: Calls = ({ on, store }) => {
       constructionType: project.constructionType,
       planCode: plan.planCode,
       planStatus: plan.planStatus,
+      remark: plan.remark,
       orderStatus: assignmentState(person, plan),
       isMain: person.isMain,
       clockInStatus: person.clockInStatus,
@@ -68,9 +69,9 @@ export const workDay: Calls = ({ on, store }) => {
 
 type Order = ReturnType<typeof assignmentsOf>[number]
 
-/** The code by which the lists ask for an order; refused ones stand in none. */
+/** The code by which the lists ask for an order; refused and closed ones stand in none. */
 function tabOf({ person: { status }, plan: { planStatus } }: Order) {
-  if (status === '2') return undefined
+  if (['2', closed].includes(status)) return undefined
   if (planStatus === finished) return 2
   if (status === '0') return 0
   return underWay.includes(planStatus) ? 3 : 1

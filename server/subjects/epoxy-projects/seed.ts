@@ -2,6 +2,7 @@ import type { EpoxyParty } from '@/features/epoxy-projects/records'
 import { daysFromNow } from '../../core/dates'
 import { nextCode } from '../../core/nextCode'
 import type { Store } from '../../core/store'
+import type { User } from '../../core/tables'
 import type { People } from '../account/people'
 import { joinTeam } from '../team/members'
 import { setContacts } from './contacts'
@@ -12,8 +13,8 @@ interface SeededProject {
   fields: Partial<EpoxyProject> & { ownerCompany: string; worksArea: string }
   /** In days from today: when it was set up, begun and finished, and when it is to be delivered. */
   days: { created: number; begun?: number; finished?: number; due: number }
-  /** Managed by the construction manager; everybody in the company may look at it. */
-  ofColleague?: boolean
+  /** Who manages it, when it isn't the manager; everybody in the company may look at it. */
+  by?: 'constructionManager' | 'dockManager'
 }
 
 const projects: SeededProject[] = [
@@ -97,7 +98,21 @@ const projects: SeededProject[] = [
       guaranteePeriod: 365,
     },
     days: { created: -20, begun: -10, due: 5 },
-    ofColleague: true,
+    by: 'constructionManager',
+  },
+  {
+    fields: {
+      prjName: '起重船回转座圈环氧浇注',
+      prjStatus: '2',
+      constructionType: 2,
+      ownerCompany: '东礁船厂有限公司',
+      worksArea: '东礁船厂有限公司',
+      worksSite: '浙江省舟山市普陀区海港路66号1号坞',
+      brandCode: '环氧浇注垫块',
+      guaranteePeriod: 365,
+    },
+    days: { created: -15, begun: -6, due: 11 },
+    by: 'dockManager',
   },
 ]
 
@@ -109,9 +124,14 @@ const newContracts = [
 ]
 
 export function seed(store: Store, people: People) {
-  const { corpId, corpName } = people.company
   const registryId = (companyName: string) => store.registryCompanies.find({ companyName })?.id
-  const addContract = (companyBuyer: string, shipyardName: string, materialName = '', signed: number) => {
+  const addContract = (
+    { corpId }: User,
+    companyBuyer: string,
+    shipyardName: string,
+    materialName = '',
+    signed: number,
+  ) => {
     const signingTime = daysFromNow(signed)
     const contractNos = store.epoxyContracts.list().map((contract) => contract.contractNo)
     const contractNo = nextCode('HT', signingTime, contractNos)
@@ -130,10 +150,12 @@ export function seed(store: Store, people: People) {
         crmCorpName,
       }))
 
-  for (const { fields, days, ofColleague } of projects) {
+  for (const { fields, days, by } of projects) {
+    const creator = people[by ?? 'manager']
+    const { corpId, corpName } = store.companies.get(creator.corpId)
     const { ownerCompany, worksArea, brandCode } = fields
-    const contract = addContract(ownerCompany, worksArea, brandCode, days.created - 3)
-    const { id: prjId } = addEpoxyProject(store, ofColleague ? people.constructionManager : people.manager, {
+    const contract = addContract(creator, ownerCompany, worksArea, brandCode, days.created - 3)
+    const { id: prjId } = addEpoxyProject(store, creator, {
       ...fields,
       contractCode: contract.contractNo,
       contractId: contract.id,
@@ -155,9 +177,9 @@ export function seed(store: Store, people: People) {
     ]
     for (const [party, company] of contacts) setContacts(store, prjId, party, peopleOf(company))
     store.epoxyConfigurations.add({ prjId, prjOpenStatus: 1, isAfterSale: 1 })
-    if (!ofColleague) joinTeam(store, prjId, people.constructionManager.id, '2')
+    if (!by) joinTeam(store, prjId, people.constructionManager.id, '2')
   }
 
   for (const { companyBuyer, materialName, signed } of newContracts)
-    addContract(companyBuyer, '东礁船厂有限公司', materialName, signed)
+    addContract(people.manager, companyBuyer, '东礁船厂有限公司', materialName, signed)
 }

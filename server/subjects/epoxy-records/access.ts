@@ -6,12 +6,19 @@ import { managesEpoxyPlans } from '../epoxy-orders/access'
 /** Not accepted yet, passed its inspection, paused: states of an order in which its workers record nothing. */
 const restingStates = ['1', '7', '8']
 
+/** Gives an order to who manages the work, and to its workers. */
+export function workedPlan(store: Store, user: User, id: string) {
+  const plan = store.epoxyPlans.get(id)
+  const person = store.epoxyPlanPersons.find({ planId: plan.id, userId: user.id })
+  const isWorker = !!person && person.status !== '2'
+  if (!isWorker && !managesEpoxyPlans(store, user, plan.prjId)) throw new Refusal('您不是该派工单的执行人员')
+  return plan
+}
+
 /** Gives an order to who may fill in its data: who manages the work, and its workers while it goes on. */
 export function recordedPlan(store: Store, user: User, id: string) {
-  const plan = store.epoxyPlans.get(id)
-  if (managesEpoxyPlans(store, user, plan.prjId)) return plan
-  const person = store.epoxyPlanPersons.find({ planId: plan.id, userId: user.id })
-  if (!person || person.status === '2') throw new Refusal('您不是该派工单的执行人员')
-  if (restingStates.includes(plan.planStatus)) throw new Refusal('派工单当前状态不能修改施工数据')
+  const plan = workedPlan(store, user, id)
+  if (restingStates.includes(plan.planStatus) && !managesEpoxyPlans(store, user, plan.prjId))
+    throw new Refusal('派工单当前状态不能修改施工数据')
   return plan
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { PageResult } from '@/core/records'
+import type { EpoxyContactEntry } from '@/features/epoxy-projects/records'
 import type {
   ProcessInfo,
   ProcessValue,
@@ -14,7 +15,7 @@ const [manager, , worker, secondWorker] = trialAccounts
 
 /** A new order of a project, which the worker has accepted and nobody has recorded anything for. */
 function startOrder({ constructionType = 2, planStatus = '5' } = {}) {
-  const { store, callAs } = startPlatform()
+  const { store, callAs, app } = startPlatform()
   const project = store.epoxyProjects.find({
     constructionType,
     prjStatus: constructionType === 1 ? '1' : '2',
@@ -24,6 +25,7 @@ function startOrder({ constructionType = 2, planStatus = '5' } = {}) {
   const person = store.epoxyPlanPersons.add({ planId, userId, status: '1', isMain: true })
   return {
     store,
+    app,
     prjId: project.id,
     planId,
     planPersonId: person.id,
@@ -112,36 +114,58 @@ test('the hardness is known with the least value and a reading; a reading can be
   })
 })
 
-test('a report needs a signature, and a receipt needs the report; each contact is asked once', async () => {
-  const order = startOrder()
-  const { send, planId, planPersonId, prjId, store } = order
-  const path: Path = `GET PROC api/qel_Epoxy_ProcessInfo/createEpoxyReport/${prjId}/${planId}`
-  expect(await send(path, {})).toMatchObject({ errorCode: 'noSign001' })
+test('the customer signs for the report of a finished order, or refuses it and is asked with the next one', async () => {
+  const { send, planId, planPersonId, prjId, store, plan, app } = startOrder({ planStatus: '7' })
+  const createReport = () =>
+    send(`GET PROC api/qel_Epoxy_ProcessInfo/createEpoxyReport/${prjId}/${planId}`, {})
+  expect(await createReport()).toMatchObject({ errorCode: 'noSign001' })
 
+  const [contact, added] = [
+    { customerName: '周船东', mobilePhone: '13700000001' },
+    { customerName: '何验船师', mobilePhone: '13700000002' },
+  ]
+  store.epoxyPlans.change(planId, { contactsCustomerList: [contact] as EpoxyContactEntry[] })
   await send('POST api/qel_Epoxy_PrjInfo/addSignForContacts', {
     planId: planPersonId,
-    addSignForContactsInputs: [{ customerName: '周船东', mobilePhone: '13700000001' }],
+    addSignForContactsInputs: [added, contact],
   })
-  const contacts = async () =>
+  const states = async () => {
+    const path = 'POST api/qel_Epoxy_ProcessInfo/getEpoxyConfirmContacts'
+    const { result } = await send<PageResult<ReceiptContact>>(path, { planPersonId })
+    return result.items.map(({ name, status }) => [name, status])
+  }
+  const ask = async () =>
     (
-      await send<PageResult<ReceiptContact>>('POST api/qel_Epoxy_ProcessInfo/getEpoxyConfirmContacts', {
-        planPersonId,
+      await send('POST api/qel_Epoxy_ProcessInfo/initiateReceipt', {
+        initiateReceipt: [{ planPersonId, confirmPhone: contact.mobilePhone }],
       })
-    ).result.items
-  const ask = () =>
-    send('POST api/qel_Epoxy_ProcessInfo/initiateReceipt', {
-      initiateReceipt: [{ planPersonId, confirmPhone: '13700000001' }],
-    })
-  expect((await ask()).code).toBe(400)
-  expect(await contacts()).toMatchObject([{ name: '周船东', status: 3, isRegistration: 1 }])
+    ).code
+  async function settle(answer: string) {
+    const page = await (await app.request('/outside/receipts')).text()
+    const id = /周船东　环氧施工报告-.*?value="(.+?)"/s.exec(page)![1]!
+    return app.request('/outside/receipts', { method: 'POST', body: new URLSearchParams({ id, answer }) })
+  }
+  const [asked, other] = [contact.customerName, added.customerName]
+  expect(await ask()).toBe(400)
+  expect(await states()).toEqual([
+    [other, 3],
+    [asked, 3],
+  ])
 
   store.users.find({ phone: worker.phone })!.sign = '/sign.png'
-  await send(path, {})
-  await send(path, {})
+  await createReport()
+  expect([await ask(), await ask()]).toEqual([200, 400])
+  await settle('refuse')
+  expect(await states()).toContainEqual([asked, 4])
+  expect([await ask(), plan().reportStatus]).toEqual([400, 1])
+
+  await createReport()
   expect(store.epoxyAttachments.list({ commonId: planId, commonType: 6 })).toHaveLength(1)
-  expect((await ask()).code).toBe(200)
-  expect(await contacts()).toMatchObject([{ status: 1 }])
-  expect((await ask()).code).toBe(400)
+  expect(await ask()).toBe(200)
+  await settle('confirm')
+  expect(await states()).toContainEqual([asked, 2])
+  expect(plan().reportStatus).toBe(2)
+  expect((await createReport()).message).toBe('客户已签收，不能重新生成报告')
 })
 
 test('only a manager chooses the cover, and only among the photos of that project', async () => {

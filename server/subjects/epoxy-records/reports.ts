@@ -1,87 +1,26 @@
-import type { PageResult } from '@/core/records'
-import type { ProcessInfo, ProcessValue, ReceiptContact } from '@/features/epoxy-records/records'
+import type { ProcessInfo, ProcessValue } from '@/features/epoxy-records/records'
 import { keepDocument } from '../../core/files'
-import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
-import { Refusal, paged } from '../../core/subject'
-import type { Calls, PageQuery } from '../../core/subject'
+import { Refusal } from '../../core/subject'
+import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
-import { ownAssignment, seenAssignment } from '../epoxy-orders/access'
 import { codeTables } from '../system/codeTables'
-import { recordedPlan } from './access'
+import { workedPlan } from './access'
 import { storeMarks } from './marks'
 import { hardnessOf, itemsOf, photos } from './planRecords'
+import { askAgain } from './receipts'
 
-interface Receipt {
-  planPersonId: string
-  confirmPhone: string
-}
-
-interface NewContact {
-  userId?: string
-  customerName: string
-  mobilePhone: string
-}
-
-/** The report of an order, and the customers who sign for it. */
+/** The report of an order, which can be made anew until the customer has signed for it. */
 export const reports: Calls = ({ on, store }) => {
   on<{ planId: string }>(
     'GET PROC api/qel_Epoxy_ProcessInfo/createEpoxyReport/:prjId/:planId',
     ({ body, user }) => {
-      const { id: planId } = recordedPlan(store, user, body.planId)
+      const { id: planId, reportStatus } = workedPlan(store, user, body.planId)
+      if (reportStatus === 2) throw new Refusal('客户已签收，不能重新生成报告')
       if (!user.sign) throw new Refusal('您还没有手写签名，请先签名', { errorCode: 'noSign001' })
       writeReport(store, user, planId)
     },
   )
-
-  on<PageQuery & { planPersonId: string }>(
-    'POST api/qel_Epoxy_ProcessInfo/getEpoxyConfirmContacts',
-    ({ body, user }): PageResult<ReceiptContact> => {
-      const { id: planPersonId } = seenAssignment(store, user, body.planPersonId)
-      const found = store.epoxyReceipts
-        .list({ planPersonId })
-        .filter(({ name, phone, companyName }) => hasText([name, phone, companyName], body.searchValue))
-      return paged(
-        found.map((contact) => ({
-          ...contact,
-          isRegistration: store.users.find({ phone: contact.phone }) ? 0 : 1,
-        })),
-        body,
-      )
-    },
-  )
-
-  on<{ planId: string; addSignForContactsInputs: NewContact[] }>(
-    'POST api/qel_Epoxy_PrjInfo/addSignForContacts',
-    ({ body, user }) => {
-      const { id } = ownAssignment(store, user, body.planId)
-      for (const contact of body.addSignForContactsInputs) {
-        if (!contact.mobilePhone) throw new Refusal(`${contact.customerName}没有手机号，不能签收`)
-        addReceiptContact(store, id, contact)
-      }
-    },
-  )
-
-  on<{ initiateReceipt: Receipt[] }>('POST api/qel_Epoxy_ProcessInfo/initiateReceipt', ({ body, user }) => {
-    if (!body.initiateReceipt?.length) throw new Refusal('请选择签收联系人')
-    for (const { planPersonId, confirmPhone: phone } of body.initiateReceipt) {
-      const { planId } = ownAssignment(store, user, planPersonId)
-      if (!store.epoxyPlans.get(planId).reportStatus) throw new Refusal('请先生成环氧施工报告')
-      const contact = store.epoxyReceipts.find({ planPersonId, phone, status: 3 })
-      if (!contact) throw new Refusal('该联系人不能发起签收')
-      contact.status = 1
-    }
-  })
-}
-
-export function addReceiptContact(
-  store: Store,
-  planPersonId: string,
-  { customerName: name, mobilePhone: phone, userId: userID }: NewContact,
-) {
-  if (store.epoxyReceipts.find({ planPersonId, phone })) return
-  const companyName = store.contacts.find({ mobilePhone: phone })?.crmCorpName
-  store.epoxyReceipts.add({ planPersonId, name, phone, userID, companyName })
 }
 
 /** Puts a new report in the place of the one before. */
@@ -121,6 +60,7 @@ export function writeReport(store: Store, { id: createBy, name }: User, planId: 
     createBy,
     createTime,
   })
+  askAgain(store, planId)
   storeMarks(store, planId)
 }
 

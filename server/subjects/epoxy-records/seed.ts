@@ -10,7 +10,8 @@ import type { EpoxyProject } from '../epoxy-projects/tables'
 import { samplePictures } from '../projects/samples'
 import { storeMarks } from './marks'
 import { hardnessOf, itemsOf } from './planRecords'
-import { addReceiptContact, writeReport } from './reports'
+import { signersOf } from './receipts'
+import { writeReport } from './reports'
 import type { StoredPhoto } from './tables'
 
 /** By the name of their item. */
@@ -61,8 +62,6 @@ function seedPlan(store: Store, people: People, { id: planId, planStatus, ...pla
   }
   storeMarks(store, planId)
 
-  for (const { id } of store.epoxyPlanPersons.list({ planId, isMain: true }))
-    for (const contact of plan.contactsCustomerList) addReceiptContact(store, id, contact)
   if (state === 7) seedReport(store, people.worker, planId, plan.finishTime)
 }
 
@@ -76,9 +75,8 @@ function seedHardness(store: Store, planId: string) {
 /** The customer has signed for the work of an order that is done. */
 function seedReport(store: Store, worker: User, planId: string, time: string) {
   writeReport(store, worker, planId, time)
-  const [main] = store.epoxyPlanPersons.list({ planId, isMain: true })
-  const [contact] = store.epoxyReceipts.list({ planPersonId: main!.id })
-  if (contact) contact.status = 2
+  const [signer] = signersOf(store, store.epoxyPlanPersons.find({ planId, isMain: true })!)
+  if (signer) signer.status = 2
   storeMarks(store, planId)
 }
 

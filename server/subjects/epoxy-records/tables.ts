@@ -91,6 +91,6 @@ interface StoredPouringRow extends Omit<PouringRow, 'isPhoto'> {
   planId: string
 }
 
-interface StoredReceipt extends Omit<ReceiptContact, 'isRegistration'> {
+export interface StoredReceipt extends Omit<ReceiptContact, 'isRegistration'> {
   planPersonId: string
 }

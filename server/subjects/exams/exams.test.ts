@@ -17,7 +17,12 @@ import type { Path } from '../../core/subject'
 import { startPlatform } from '../../testClient'
 import { rightAnswer } from './exams'
 
-const phones = { manager: '13800000001', worker: '13800000003', stranger: '13800000005' }
+const phones = {
+  manager: '13800000001',
+  leader: '13800000002',
+  worker: '13800000003',
+  stranger: '13800000005',
+}
 type Who = keyof typeof phones
 
 let platform: ReturnType<typeof startPlatform>
@@ -190,7 +195,8 @@ test('a point that was read leaves the unread ones of its reader', async () => {
   await ask('worker', 'PUT', `kp/${id}/read`)
   await ask('worker', 'PUT', `kp/${id}/read`)
   expect(await list('worker')).not.toContain(id)
-  expect(await list('stranger')).toContain(id)
+  expect(await list('leader')).toContain(id)
+  expect(await list('stranger')).toEqual([])
   const counts = await get<KnowledgeCounts>('worker', 'kp/count', { content: '轴承' })
   expect(counts.doneCount).toBe(1)
 })
@@ -211,4 +217,17 @@ test('a point leaves the queue with its last waiting question, and passed questi
   expect((await queue()).total).toBe(total - 1)
   expect(await get<ExamQuestion[]>('manager', `kp/${id}/question`, { status: 1 })).toHaveLength(passed.length)
   expect(platform.store.questions.get(refused!)).toMatchObject({ status: 2, remark: '答案有误' })
+})
+
+test('questions are judged by the others of their company', async () => {
+  const { store } = platform
+  const { id: submitBy, corpId } = store.users.find({ phone: phones.worker })!
+  const isOwn = ({ pointId, status }: { pointId: string; status: number }) =>
+    !status && store.knowledgePoints.get(pointId).corpId === corpId
+  for (const question of store.questions.list(isOwn)) question.submitBy = submitBy
+  const { id } = store.questions.find(isOwn)!
+  const queue = async (who: Who) => (await get<PageResult<KnowledgePoint>>(who, 'kp/audit/1')).total
+  expect([await queue('worker'), (await queue('manager')) > 0]).toEqual([0, true])
+  const pass = async (who: Who) => (await ask(who, 'PUT', 'question/pass', { idList: [id] })).code
+  expect([await pass('worker'), await pass('stranger'), await pass('manager')]).toEqual([400, 400, 200])
 })

@@ -1,6 +1,7 @@
 import type { KnowledgeCounts, KnowledgePoint } from '@/features/exams/records'
 import { hasText } from '../../core/search'
-import { paged } from '../../core/subject'
+import type { Store } from '../../core/store'
+import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { toQuestion } from './questions'
@@ -18,23 +19,35 @@ interface ListQuery extends PointQuery, PageQuery {
   readed?: boolean | '' | null
 }
 
+/** What waits for its audit is shown to others than its author, who has no say in it. */
+const isShown = (question: LibraryQuestion, user: User, status: number) =>
+  question.status === status && (status !== 0 || question.submitBy !== user.id)
+
 export const isPublished = ({ status }: LibraryQuestion) => status === 1
+
+/** A knowledge point of the company for which the user is at work. */
+export function pointOf(store: Store, { corpId }: User, id: string) {
+  const point = store.knowledgePoints.find({ id, corpId })
+  if (!point) throw new Refusal('没有这个知识点')
+  return point
+}
 
 export const library: Calls = ({ on, store }) => {
   on('GET PROC api/kpCategory', () => store.knowledgeCategories.list())
 
-  /** Points have the state of their questions: those that wait, those that are published. */
-  function pointsOf({ category, content }: PointQuery, status: number) {
+  /** Points have the state of their questions: those that wait for the user, those that are published. */
+  function pointsOf(user: User, { category, content }: PointQuery, status: number) {
     const questionsOf = store.questions.by('pointId')
     return store.knowledgePoints.list(
       (point) =>
+        point.corpId === user.corpId &&
         (!category || point.categoryId === String(category)) &&
         hasText([point.content], content ?? '') &&
-        questionsOf(point.id).some((question) => question.status === status),
+        questionsOf(point.id).some((question) => isShown(question, user, status)),
     )
   }
 
-  const toPoint = ({ categoryId, ...point }: LibraryPoint): KnowledgePoint => ({
+  const toPoint = ({ categoryId, corpId: _corpId, ...point }: LibraryPoint): KnowledgePoint => ({
     ...point,
     categories: [store.knowledgeCategories.get(categoryId)],
   })
@@ -46,27 +59,28 @@ export const library: Calls = ({ on, store }) => {
     const read = readBy(user)
     const isWanted = ({ id }: LibraryPoint) =>
       typeof body.readed !== 'boolean' || read.has(id) === body.readed
-    return paged(pointsOf(body, Number(body.status)).filter(isWanted).map(toPoint), body)
+    return paged(pointsOf(user, body, Number(body.status)).filter(isWanted).map(toPoint), body)
   })
 
   on<PointQuery>('GET PROC api/kp/count', ({ body, user }): KnowledgeCounts => {
     const read = readBy(user)
-    const points = pointsOf(body, 1)
+    const points = pointsOf(user, body, 1)
     const doneCount = points.filter(({ id }) => read.has(id)).length
     return { doneCount, todoCount: points.length - doneCount }
   })
 
-  on<{ id: string; status: string }>('GET PROC api/kp/:id/question', ({ body }) => {
-    const { id: pointId } = store.knowledgePoints.get(body.id)
-    return store.questions.list({ pointId, status: Number(body.status) }).map(toQuestion)
+  on<{ id: string; status: string }>('GET PROC api/kp/:id/question', ({ body, user }) => {
+    const { id: pointId } = pointOf(store, user, body.id)
+    const questions = store.questions.list({ pointId })
+    return questions.filter((question) => isShown(question, user, Number(body.status))).map(toQuestion)
   })
 
   on<{ id: string }>('PUT PROC api/kp/:id/read', ({ body, user }) => {
-    const mark = { pointId: store.knowledgePoints.get(body.id).id, userId: user.id }
+    const mark = { pointId: pointOf(store, user, body.id).id, userId: user.id }
     if (!store.knowledgeReads.find(mark)) store.knowledgeReads.add(mark)
   })
 
-  on<PointQuery & PageQuery>('GET PROC api/kp/audit/:page', ({ body }) =>
-    paged(pointsOf(body, 0).map(toPoint), body),
+  on<PointQuery & PageQuery>('GET PROC api/kp/audit/:page', ({ body, user }) =>
+    paged(pointsOf(user, body, 0).map(toPoint), body),
   )
 }

@@ -2,7 +2,7 @@ import type { PracticeBan, PracticeCounts } from '@/features/exams/records'
 import { timeText } from '../../core/dates'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
-import { isPublished } from './library'
+import { isPublished, pointOf } from './library'
 import { askNext } from './questions'
 
 interface CategoryQuery {
@@ -15,10 +15,9 @@ export const practice: Calls = ({ on, store }) => {
 
   on('GET PROC api/practice/enabled', () => !store.practiceBans.list().some((ban) => applies(ban)))
 
-  function questionsIn({ category }: CategoryQuery) {
-    const points = new Set(
-      store.knowledgePoints.list(category ? { categoryId: category } : {}).map(({ id }) => id),
-    )
+  function questionsIn({ corpId }: User, { category }: CategoryQuery) {
+    const wanted = { corpId, ...(category && { categoryId: category }) }
+    const points = new Set(store.knowledgePoints.list(wanted).map(({ id }) => id))
     return store.questions.list((question) => isPublished(question) && points.has(question.pointId))
   }
 
@@ -26,7 +25,7 @@ export const practice: Calls = ({ on, store }) => {
     new Map(store.practiceAnswers.list({ userId }).map((given) => [given.questionId, given]))
 
   on<CategoryQuery & { size: number; clear?: string }>('GET PROC api/practice/question', ({ body, user }) => {
-    const questions = questionsIn(body)
+    const questions = questionsIn(user, body)
     const answers = answersOf(user)
     if (body.clear === 'true')
       for (const { id } of questions) {
@@ -39,7 +38,8 @@ export const practice: Calls = ({ on, store }) => {
   })
 
   on<{ questionId: string; correct: boolean }>('POST PROC api/practice', ({ body, user }) => {
-    const { id: questionId } = store.questions.get(body.questionId)
+    const { id: questionId, pointId } = store.questions.get(body.questionId)
+    pointOf(store, user, pointId)
     const userId = user.id
     const isRight = body.correct === true
     const given = store.practiceAnswers.find({ questionId, userId })
@@ -49,7 +49,7 @@ export const practice: Calls = ({ on, store }) => {
 
   on<CategoryQuery>('GET PROC api/practice/count', ({ body, user }): PracticeCounts => {
     const answers = answersOf(user)
-    const questions = questionsIn(body)
+    const questions = questionsIn(user, body)
     const given = questions.flatMap(({ id }) => answers.get(id) ?? [])
     return {
       doneCount: given.length,

@@ -4,6 +4,7 @@ import type { LibraryQuestion } from './tables'
 
 export const toQuestion = ({
   pointId: _pointId,
+  submitBy: _submitBy,
   status: _status,
   remark: _remark,
   ...question

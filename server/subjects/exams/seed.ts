@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { daysFromNow, timeText } from '../../core/dates'
 import type { Store } from '../../core/store'
+import type { User } from '../../core/tables'
 import type { People } from '../account/people'
 import { published, submitted } from './questionBank'
 import type { Sample, Writer } from './questionBank'
@@ -104,17 +105,29 @@ function examPlan(): SeededExam[] {
   ]
 }
 
+/** The people of a company by their part in its studies. */
+type Staff = Record<Writer, User>
+
 export function seed(store: Store, people: People) {
-  seedLibrary(store, people)
-  seedStudies(store, people)
-  for (const exam of examPlan()) seedExam(store, people, exam)
+  const { dockManager, dockWorker } = people
+  const dockStaff: Staff = {
+    manager: dockManager,
+    constructionManager: dockManager,
+    worker: dockWorker,
+    secondWorker: dockWorker,
+  }
+  for (const staff of [people, dockStaff]) {
+    seedLibrary(store, staff)
+    seedStudies(store, staff)
+    for (const exam of examPlan()) seedExam(store, staff, exam)
+  }
 
   // Today and tomorrow everybody can study at any time.
   const weekDays = [2, 3].map((days) => (new Date().getDay() + days) % 7)
   store.practiceBans.add({ weekDays, startTime: '08:00', endTime: '12:00' })
 }
 
-function seedLibrary(store: Store, people: People) {
+function seedLibrary(store: Store, staff: Staff) {
   const attach = (names: Sample[] = []) =>
     names.map((name) => {
       const isPicture = name.endsWith('.jpg')
@@ -130,8 +143,9 @@ function seedLibrary(store: Store, people: People) {
     ...submitted.map((point, place) => ({ ...point, status: 0, day: place - submitted.length })),
   ]
   for (const { category, content, writer, attached, questions, status, day } of points) {
-    const submitName = people[writer].name
+    const { id: submitBy, name: submitName, corpId } = staff[writer]
     const { id: pointId } = store.knowledgePoints.add({
+      corpId,
       categoryId: categoryId(category),
       content,
       submitName,
@@ -143,6 +157,7 @@ function seedLibrary(store: Store, people: People) {
         ...question,
         pointId,
         status,
+        submitBy,
         submitName,
         attachs: attach(own),
         items: options.map((text, place) => ({
@@ -156,9 +171,9 @@ function seedLibrary(store: Store, people: People) {
 }
 
 /** What users have read and practised so far. */
-function seedStudies(store: Store, { manager, secondWorker }: People) {
-  const points = store.knowledgePoints.list()
-  const questions = store.questions.list({ status: 1 })
+function seedStudies(store: Store, { manager, secondWorker }: Staff) {
+  const points = store.knowledgePoints.list({ corpId: manager.corpId })
+  const questions = publishedIn(store, manager)
   for (const [{ id: userId }, count] of [
     [manager, 5],
     [secondWorker, 2],
@@ -169,26 +184,33 @@ function seedStudies(store: Store, { manager, secondWorker }: People) {
   }
 }
 
+function publishedIn(store: Store, { corpId }: User) {
+  const points = new Set(store.knowledgePoints.list({ corpId }).map(({ id }) => id))
+  return store.questions.list(({ status, pointId }) => status === 1 && points.has(pointId))
+}
+
 function seedExam(
   store: Store,
-  people: People,
+  staff: Staff,
   { name, type = 1, status = 0, window, questions, outcomes = {} }: SeededExam,
 ) {
   const [first, count] = questions
   const [startTime, endTime] = window
-  const asked = store.questions.list({ status: 1 }).slice(first, first + count)
+  const asked = publishedIn(store, staff.manager).slice(first, first + count)
   const exam = store.exams.add({
     name,
     type,
     status,
     startTime,
     endTime,
-    corpId: people.company.corpId,
+    corpId: staff.manager.corpId,
     questionIds: asked.map(({ id }) => id),
   })
 
-  for (const [place, [person, outcome]] of Object.entries(outcomes).entries()) {
-    const userId = people[person as Writer].id
+  const outcomeOf = new Map(
+    Object.entries(outcomes).map(([person, outcome]) => [staff[person as Writer].id, outcome]),
+  )
+  for (const [place, [userId, outcome]] of [...outcomeOf].entries()) {
     const begun = new Date(startTime.replaceAll('-', '/')).getTime() + (place + 1) * 97_000
     store.examEntries.add({
       examId: exam.id,

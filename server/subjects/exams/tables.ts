@@ -45,11 +45,15 @@ export interface ExamAnswer {
 }
 
 export interface LibraryPoint extends Omit<KnowledgePoint, 'categories'> {
+  /** The company whose people learn from it and pass its questions. */
+  corpId: string
   categoryId: string
 }
 
 export interface LibraryQuestion extends Omit<ExamQuestion, 'kPoint'> {
   pointId: string
+  /** The user who wrote it. */
+  submitBy: string
   /** 0 waits for its audit, 1 published, 2 refused. */
   status: number
   /** Why it was refused. */

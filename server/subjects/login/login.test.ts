@@ -148,8 +148,9 @@ test('only the owner of a phone can register it, at once, and again until the ac
   expect(await proveNumber()).toMatchObject({ code: 200 })
 })
 
-test('a new password needs the code of a text message, and two kinds of characters', async () => {
+test('a new password needs the code of a text message and two kinds of characters, and ends other sessions', async () => {
   const { call, codeOf, signIn } = startPlatform()
+  const { accessToken: elsewhere } = await signIn(worker)
   const { accessToken } = await signIn(worker)
   const ask = <Data>(path: string, fields = {}) =>
     call<Data>(`POST USER authApi/user/${path}`, fields, accessToken)
@@ -162,6 +163,8 @@ test('a new password needs the code of a text message, and two kinds of characte
   expect(await set('12345678')).toBe(400)
   expect(await set('geheim2026')).toBe(200)
   expect(await set('another2026')).toBe(400)
+  const readUser = async (token: string) => (await call('POST USER authApi/auth/GetUserInfo', {}, token)).code
+  expect([await readUser(accessToken), await readUser(elsewhere)]).toEqual([200, 401])
   const logIn = { loginType: 1, phone: worker, password: 'geheim2026' }
   expect(await call('POST USER authApi/auth/GetAppAuthCode', logIn)).toMatchObject({ code: 200 })
 })

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { endSession } from '../../core/sessions'
 import { Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import { takeProof } from '../../outside/outside'
@@ -24,7 +25,7 @@ export const settings: Calls = (platform) => {
 
   on<{ forgetCode: string; passWord: string }>(
     'POST USER authApi/user/forgetUserPassword',
-    ({ body, user }) => {
+    ({ body, user, session }) => {
       const { forgetCode, passWord = '' } = body
       const change = store.passwordChanges.find({ userId: user.id, forgetCode })
       if (!change || change.until <= Date.now()) throw new Refusal('验证已失效，请重新获取验证码')
@@ -33,6 +34,9 @@ export const settings: Calls = (platform) => {
         throw new Refusal('密码须为8-16位，至少包含数字、字母和字符中的两类')
       store.passwordChanges.remove(user.id)
       store.logins.change(user.id, { passwordHash: hashPassword(passWord) })
+      // Whoever had the old one is out.
+      for (const { id } of store.sessions.list({ userId: user.id }))
+        if (id !== session.id) endSession(store, id)
     },
   )
 

@@ -1,22 +1,33 @@
 import type { MessageCategory } from '@/features/messages/records'
 import type { Calls } from '../../core/subject'
 import { newestFirst } from './inbox'
+import { kinds } from './tables'
 
-const titles: Record<number, string> = { 1: '工作汇报', 2: '工作动态', 3: '新项目', 4: '系统通知' }
+const titles = new Map([
+  [kinds.reports, '工作汇报'],
+  [kinds.news, '工作动态'],
+  [kinds.projects, '新项目'],
+  [kinds.notices, '系统通知'],
+  [kinds.approvals, '审批'],
+  [kinds.money, '提现'],
+  [kinds.companies, '企业'],
+])
 
 /** The messages of a user in short: one line for each kind and project. */
 export const categories: Calls = ({ on, store }) => {
   on('GET api/Inform/GetNewMessage', ({ user }) => {
     const found = new Map<string, MessageCategory>()
-    for (const { noticeCategory, noticeContent, noticeTime, prjId, readed } of newestFirst(store, user)) {
-      const key = `${noticeCategory}-${prjId}`
-      const project = store.projects.find({ prjInfoId: prjId })
+    for (const { message, project } of newestFirst(store, user)) {
+      const { noticeCategory, noticeContent, noticeTime, readed } = message
+      const { prjId, prjType, prjCode = '', prjName = '' } = project ?? {}
+      const key = `${noticeCategory}-${prjCode}`
       const category = found.get(key) ?? {
-        type: noticeCategory,
-        title: titles[noticeCategory] ?? '其他消息',
-        prjName: project?.prjName ?? '',
         prjId,
-        bussinessID: project?.prjCode ?? '',
+        prjType,
+        type: noticeCategory,
+        title: titles.get(noticeCategory) ?? '其他消息',
+        prjName,
+        bussinessID: prjCode,
         content: noticeContent,
         pushTime: noticeTime,
         count: 0,

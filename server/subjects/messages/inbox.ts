@@ -1,50 +1,57 @@
 import type { PageResult } from '@/core/records'
-import type { MessageItem, NoticeItem } from '@/features/messages/records'
+import type { MessageItem, MessageProject, NoticeItem } from '@/features/messages/records'
 import { latestBy } from '../../core/dates'
 import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
 import { Refusal, ReplyWith, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
-import { noticeKind } from './tables'
+import { epoxyProjectsOf, projectsOf } from '../projects/rights'
+import { kinds } from './tables'
 import type { Message } from './tables'
 
 interface Group {
   noticeCategory?: number
-  /** The code of the project that the messages are about. */
+  /** The code of the project that the messages are about: empty for those about none, null for all. */
   prjCode?: string | null
 }
 
 /** The messages and notices of a user, one by one. */
 export const inbox: Calls = ({ on, store }) => {
-  const found = (rows: Message[], { searchValue }: PageQuery) =>
-    rows.filter(({ noticeTitle, noticeContent }) => hasText([noticeTitle, noticeContent], searchValue))
+  /** The messages that are no notices: all, or those of a kind and a project. */
+  const messagesOf = (user: User, { noticeCategory, prjCode }: Group = {}) =>
+    newestFirst(store, user).filter(
+      ({ message, project }) =>
+        message.noticeCategory !== kinds.notices &&
+        (!noticeCategory || message.noticeCategory === Number(noticeCategory)) &&
+        (typeof prjCode !== 'string' || (project?.prjCode ?? '') === prjCode),
+    )
 
-  const idOf = (prjCode?: string | null) => (prjCode ? store.projects.find({ prjCode })?.prjInfoId : '')
+  const noticesOf = (user: User) =>
+    newestFirst(store, user).filter(({ message }) => message.noticeCategory === kinds.notices)
+
+  const pageOf = (rows: Entry[], query: PageQuery) =>
+    paged(
+      rows.filter(({ message }) => hasText([message.noticeTitle, message.noticeContent], query.searchValue)),
+      query,
+    )
 
   on<PageQuery & Group>('POST api/Inform/GetMessageList', ({ body, user }): PageResult<MessageItem> => {
-    const { noticeCategory, prjCode } = body
-    const prjId = idOf(prjCode)
-    const messages = newestFirst(store, user).filter((row) =>
-      noticeCategory
-        ? row.noticeCategory === Number(noticeCategory) && row.prjId === prjId
-        : row.noticeCategory !== noticeKind,
-    )
-    return paged(found(messages, body), body)
+    const page = pageOf(messagesOf(user, body), body)
+    return { ...page, items: page.items.map(({ message, project }) => ({ ...message, ...markOf(project) })) }
   })
 
   on<PageQuery>('POST api/Inform/GetNoticeList', ({ body, user }): PageResult<NoticeItem> => {
-    const rows = newestFirst(store, user).filter(({ noticeCategory }) => noticeCategory === noticeKind)
-    const page = paged(found(rows, body), body)
+    const page = pageOf(noticesOf(user), body)
     return {
       ...page,
-      items: page.items.map(({ id, noticeTitle, noticeContent, noticeTime, readed, prjId }) => ({
-        id,
-        title: noticeTitle,
-        content: noticeContent,
-        pushTime: noticeTime,
-        isRead: readed,
-        prjId,
+      items: page.items.map(({ message, project }) => ({
+        id: message.id,
+        title: message.noticeTitle,
+        content: message.noticeContent,
+        pushTime: message.noticeTime,
+        isRead: message.readed,
+        ...markOf(project),
       })),
     }
   })
@@ -55,16 +62,11 @@ export const inbox: Calls = ({ on, store }) => {
     })
 
   on('POST api/Inform/ReadNoticeAll', ({ user }) => {
-    for (const notice of newestFirst(store, user)) if (notice.noticeCategory === noticeKind) notice.readed = 1
+    for (const { message } of noticesOf(user)) message.readed = 1
   })
 
-  /** Without a project it takes all of the kind. */
   on<Group>('POST api/Message/ReadMessageAll', ({ body, user }) => {
-    const { noticeCategory, prjCode } = body
-    const prjId = idOf(prjCode)
-    for (const message of newestFirst(store, user))
-      if (message.noticeCategory === Number(noticeCategory) && (!prjCode || message.prjId === prjId))
-        message.readed = 1
+    for (const { message } of messagesOf(user, body)) message.readed = 1
   })
 
   on<{ messageIdList: string[] }>('POST api/Inform/DeleteMessage', ({ body, user }) => {
@@ -72,14 +74,32 @@ export const inbox: Calls = ({ on, store }) => {
   })
 
   on('POST api/Message/DeleteMessageAll', ({ user }) => {
-    for (const { id, noticeCategory } of newestFirst(store, user))
-      if (noticeCategory !== noticeKind) store.messages.remove(id)
+    for (const { message } of messagesOf(user)) store.messages.remove(message.id)
     return new ReplyWith({ code: 204 }, undefined)
   })
 }
 
-export const newestFirst = (store: Store, { id: userId, corpId }: User) =>
-  store.messages.list({ userId, corpId }).toSorted(latestBy('noticeTime'))
+interface Entry {
+  message: Message
+  /** The project behind it, as long as it exists and the user may see it. */
+  project?: Required<MessageProject> & { prjCode: string; prjName: string }
+}
+
+const markOf = ({ prjId, prjType }: MessageProject = {}): MessageProject => ({ prjId, prjType })
+
+/** What a user finds in the message centre while at work for the present company. */
+export function newestFirst(store: Store, user: User): Entry[] {
+  const projects = new Map<string, Entry['project']>()
+  for (const { prjInfoId: prjId, prjCode, prjName } of projectsOf(store, user))
+    projects.set(prjId, { prjId, prjType: 1, prjCode, prjName })
+  for (const { id: prjId, prjCode, prjName } of epoxyProjectsOf(store, user))
+    projects.set(prjId, { prjId, prjType: 2, prjCode, prjName })
+  return store.messages
+    .list(({ userId, corpId }) => userId === user.id && (!corpId || corpId === user.corpId))
+    .toReversed()
+    .toSorted(latestBy('noticeTime'))
+    .map((message) => ({ message, project: projects.get(message.prjId) }))
+}
 
 function owned(store: Store, { id: userId }: User, ids: string[] = []) {
   const messages = ids.map((id) => store.messages.get(id))

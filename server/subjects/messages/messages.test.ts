@@ -67,14 +67,19 @@ test('users read, delete and clear what is theirs, and notices stay', async () =
   }
   const unread = () => store.messages.list({ readed: 0 }).map(({ id }) => id)
 
-  expect(await ids('GetMessageList')).toEqual([ofFirst, ofSecond, alone])
+  expect(await ids('GetMessageList')).toEqual([alone, ofSecond, ofFirst])
   expect(await ids('GetMessageList', { noticeCategory: 2, prjCode: first!.prjCode })).toEqual([ofFirst])
-  expect(await ids('GetMessageList', { noticeCategory: 1, prjCode: null })).toEqual([alone])
+  expect(await ids('GetMessageList', { noticeCategory: 1, prjCode: '' })).toEqual([alone])
+  expect(await ids('GetMessageList', { noticeCategory: 2, prjCode: '' })).toEqual([])
   expect(await ids('GetNoticeList')).toEqual([notice])
 
   expect(await send('Inform/ReadMessage', { messageIdList: [ofFirst, foreign] })).toMatchObject({ code: 400 })
   expect(await send('Inform/DeleteMessage', { messageIdList: [foreign] })).toMatchObject({ code: 400 })
   expect(unread()).toEqual([ofFirst, ofSecond, alone, notice, foreign])
+  await send('Message/ReadMessageAll', { noticeCategory: 2, prjCode: '' })
+  expect(unread()).toEqual([ofFirst, ofSecond, alone, notice, foreign])
+  await send('Message/ReadMessageAll', { noticeCategory: 2, prjCode: second!.prjCode })
+  expect(unread()).toEqual([ofFirst, alone, notice, foreign])
   await send('Message/ReadMessageAll', { noticeCategory: 2, prjCode: null })
   expect(unread()).toEqual([alone, notice, foreign])
   await send('Inform/ReadNoticeAll')
@@ -82,4 +87,48 @@ test('users read, delete and clear what is theirs, and notices stay', async () =
 
   expect(await send('Message/DeleteMessageAll')).toMatchObject({ code: 204 })
   expect(store.messages.list().map(({ id }) => id)).toEqual([notice, foreign])
+})
+
+test('news of an epoxy project leads to it, until its reader may no longer see it', async () => {
+  const { callAs, store, tell } = startPlatform()
+  for (const { id } of store.messages.list()) store.messages.remove(id)
+  const person = store.epoxyPlanPersons.find({ userId: store.users.find({ phone: worker })!.id })!
+  const { prjId, prjCode } = store.epoxyPlans.get(person.planId)
+  tell('epoxyOrderGiven', person)
+  const group = async () =>
+    (await callAs<MessageCategory[]>(worker, 'GET api/Inform/GetNewMessage')).data.map((found) => [
+      found.prjId,
+      found.prjType,
+      found.bussinessID,
+    ])
+  expect(await group()).toEqual([[prjId, 2, prjCode]])
+  store.epoxyConfigurations.find({ prjId })!.prjOpenStatus = 2
+  for (const { teamId } of store.teamMembers.list({ prjInfoId: prjId })) store.teamMembers.remove(teamId)
+  expect(await group()).toEqual([[null, null, null]])
+})
+
+test('a call that fails tells nobody', async () => {
+  const { callAs, store, app, signIn, call } = startPlatform()
+  const manager = '13800000001'
+  const { accessToken } = await signIn(manager)
+  await call('GET authApi/user/BindCid', { cid: 'phone' }, accessToken)
+  const stream = (await app.request('/outside/push?cid=phone'))
+    .body!.pipeThrough(new TextDecoderStream())
+    .getReader()
+  const order = store.workOrders.find({ workStatus: '1', userId: store.users.find({ phone: worker })!.id })!
+  const refuse = (returnReason: string) =>
+    callAs(worker, 'POST api/WorkOrder/WorkOrderStatusUpdate', {
+      workOrdeId: order.id,
+      status: 0,
+      returnReason,
+    })
+  await refuse('')
+  await refuse('时间冲突')
+  const { value } = await stream.read()
+  expect(JSON.parse(value!.replace('data: ', ''))).toMatchObject({
+    title: '工单被拒绝',
+    body: expect.stringContaining('原因：时间冲突'),
+    payload: { url: '/pages/suborder/work/clockIn', query: { workId: order.id } },
+  })
+  await stream.cancel()
 })

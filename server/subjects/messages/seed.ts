@@ -5,7 +5,8 @@ import type { People } from '../account/people'
 
 const [reports, news, newProjects, notices] = [1, 2, 3, 4]
 
-type Person = 'manager' | 'constructionManager' | 'worker' | 'secondWorker' | 'newcomer'
+type Person =
+  'manager' | 'constructionManager' | 'worker' | 'secondWorker' | 'newcomer' | 'dockManager' | 'dockWorker'
 
 interface SeededMessage {
   to: Person[]
@@ -33,7 +34,7 @@ const messages: SeededMessage[] = [
     hoursAgo: 26,
   },
   {
-    to: ['manager', 'constructionManager', 'worker', 'secondWorker'],
+    to: ['manager', 'constructionManager', 'worker', 'secondWorker', 'dockManager', 'dockWorker'],
     noticeCategory: notices,
     noticeTitle: '系统维护',
     noticeContent: '本周日22:00至次日2:00系统维护，期间无法签入和签出，请提前安排',

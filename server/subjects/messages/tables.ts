@@ -1,4 +1,4 @@
-import type { AgendaItem, MessageItem } from '@/features/messages/records'
+import type { AgendaItem, MessageItem, MessageProject } from '@/features/messages/records'
 import { Table } from '../../core/table'
 
 export const tables = () => ({
@@ -6,16 +6,18 @@ export const tables = () => ({
   agenda: new Table<AgendaEntry>(),
 })
 
-export interface Message extends MessageItem {
+export interface Message extends Omit<MessageItem, keyof MessageProject> {
   userId: string
-  /** The company in which it concerns the user. */
+  /** Only while the user works for this company is it shown; empty: always. */
   corpId: string
-  /** 1 work reports, 2 work news, 3 new projects, 4 system notices. */
+  /** The project that it is about, of either kind; empty without one. */
+  prjId: string
+  /** One of `kinds`. */
   noticeCategory: number
 }
 
-/** The messages of this kind are shown as notices. */
-export const noticeKind = 4
+/** The app has a picture for each of the first four. */
+export const kinds = { reports: 1, news: 2, projects: 3, notices: 4, approvals: 5, money: 6, companies: 7 }
 
 /** What is known of the project is looked up. */
 export interface AgendaEntry extends Omit<AgendaItem, 'prjCode' | 'prjName' | 'serviceSeller'> {

@@ -1,20 +1,38 @@
+import { afterCall } from '../../core/changes'
 import { timeText } from '../../core/dates'
-import type { Store } from '../../core/store'
+import type { Platform } from '../../core/subject'
+import type { User } from '../../core/tables'
+import { newsOf } from './news'
+import type { News } from './news'
+import { kinds } from './tables'
 
-/** Sends a user a message about the work on a project. */
-export function tellNews(
-  store: Store,
-  userId: string,
-  { prjId, title, content }: { prjId: string; title: string; content: string },
-) {
-  store.messages.add({
-    userId,
-    corpId: store.users.get(userId).corpId,
-    noticeCategory: 2,
-    noticeTitle: title,
-    noticeContent: content,
-    noticeTime: timeText(),
-    prjId,
-    readed: 0,
-  })
+type Table = ReturnType<typeof newsOf>
+
+/** Tells whom it concerns, except `by`, what has happened. */
+export type Tell = <Event extends keyof Table>(
+  event: Event,
+  about: Parameters<Table[Event]>[0],
+  by?: User,
+) => void
+
+export function createTell({ store, push }: Pick<Platform, 'store' | 'push'>): Tell {
+  const table = newsOf(store)
+  return (event, about, by) => {
+    const news = (table[event] as (facts: typeof about) => News)(about)
+    const { title, text, page, prjId = '', corpId = '', kind = kinds.news } = news
+    for (const userId of new Set(news.to)) {
+      if (userId === by?.id) continue
+      store.messages.add({
+        userId,
+        corpId,
+        noticeCategory: kind,
+        noticeTitle: title,
+        noticeContent: text,
+        noticeTime: timeText(),
+        prjId,
+        readed: 0,
+      })
+      afterCall(() => push(userId, page, { title, body: text }))
+    }
+  }
 }

@@ -4,12 +4,11 @@ import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
-import { tellNews } from '../messages/tellNews'
 import { log } from '../projects/log'
 import type { WorkOrder } from '../work-orders/tables'
 import { managedPlan, seenPlan } from './access'
 
-export const executors: Calls = ({ on, store }) => {
+export const executors: Calls = ({ on, store, tell }) => {
   on<PageQuery & { planId: string }>(
     'POST api/WorkOrder/PlanUserList',
     ({ body, user }): PageResult<PlanUser> => {
@@ -33,9 +32,7 @@ export const executors: Calls = ({ on, store }) => {
         throw new Refusal('只能选择项目成员')
       for (const { id: userId } of people) {
         const workOrderCode = `GD${planCode.slice(1)}${userId.padStart(2, '0')}`
-        store.workOrders.add({ workOrderCode, planId, userId, createBy: user.id })
-        const content = `您有一个新工单“${planName}”，请及时接单`
-        tellNews(store, userId, { prjId: prjInfoId, title: '新工单', content })
+        tell('orderGiven', store.workOrders.add({ workOrderCode, planId, userId, createBy: user.id }), user)
       }
       const names = people.map(({ name }) => name).join('、')
       if (names) log(store, user, prjInfoId, 'added', `把计划任务“${planName}”派给${names}`)

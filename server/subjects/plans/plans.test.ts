@@ -42,11 +42,20 @@ test('only who manages the work can change a plan', async () => {
   expect(JSON.stringify(store.plans.list())).toBe(before)
 })
 
-test('a task on which somebody works is not deleted', async () => {
+test('a task on which somebody works or has worked is not deleted', async () => {
   const { workOrders } = platform.store
-  expect((await post('api/WorkOrder/DeleteConstructionPlan', { planId })).code).toBe(400)
-  for (const { id } of workOrders.list({ planId })) workOrders.change(id, { workStatus: '5' })
-  expect((await post('api/WorkOrder/DeleteConstructionPlan', { planId })).code).toBe(200)
+  const remove = async () => (await post('api/WorkOrder/DeleteConstructionPlan', { planId })).code
+  const orders = workOrders.list({ planId })
+  for (const [workStatus, clockStatus] of [
+    ['3', 1],
+    ['4', 2],
+    ['5', 2],
+  ] as const) {
+    for (const { id } of orders) workOrders.change(id, { workStatus, clockStatus })
+    expect(await remove()).toBe(400)
+  }
+  for (const { id } of orders) workOrders.change(id, { clockStatus: 0 })
+  expect(await remove()).toBe(200)
   expect(workOrders.list({ planId })).toEqual([])
 })
 
@@ -54,7 +63,10 @@ test('nobody gets two orders for a task, and who gets one is told', async () => 
   const { store } = platform
   const [order] = store.workOrders.list({ planId })
   const { userId } = store.teamMembers.find(
-    (member) => member.prjInfoId === prjInfoId && !store.workOrders.find({ planId, userId: member.userId }),
+    (member) =>
+      member.prjInfoId === prjInfoId &&
+      member.identity !== '1' &&
+      !store.workOrders.find({ planId, userId: member.userId }),
   )!
   const count = store.workOrders.list({ planId }).length
   const workUserList = [{ userId: order!.userId }, { userId }, { userId }]

@@ -1,7 +1,7 @@
 import { dateFromNow, daysFromNow } from '../../core/dates'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
-import { projects } from '../projects/seed'
+import { projects, projectsOfSecondCompany } from '../projects/seed'
 import type { Trade } from '../projects/seed'
 import { seedDataEntry } from './dataEntry'
 import { saveTemplate } from './templates'
@@ -143,7 +143,7 @@ function seedCatalogues(store: Store) {
 /** Projects that have begun have a plan. */
 export function seed(store: Store, { manager }: People) {
   seedCatalogues(store)
-  for (const { prjName, trade, days } of projects) {
+  for (const { prjName, trade, days } of [...projects, ...projectsOfSecondCompany]) {
     const [, begin] = days
     if (begin === undefined) continue
     const { prjInfoId } = store.projects.find({ prjName })!

@@ -1,4 +1,5 @@
 import type { PageResult } from '@/core/records'
+import { isWorkedOn } from '@/features/plans/isWorkedOn'
 import type { ConstructionPlan, PlanDetail, PlanListItem, PlanTaskCount } from '@/features/plans/records'
 import { nextAfter } from '../../core/nextCode'
 import type { Store } from '../../core/store'
@@ -6,7 +7,6 @@ import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import { log } from '../projects/log'
 import { managedProject, seenProject, siteManagers } from '../projects/rights'
-import { underWay } from '../work-orders/access'
 import { managedPlan, seenPlan } from './access'
 import { toPlanUser } from './executors'
 import { processSteps } from './processSteps'
@@ -62,9 +62,8 @@ export const tasks: Calls = ({ on, store }) => {
 
   on<{ planId: string }>('POST api/WorkOrder/DeleteConstructionPlan', ({ body, user }) => {
     const { planId, planName, prjInfoId } = managedPlan(store, user, body.planId)
-    // Hours and photos of running orders must not get lost.
-    if (store.workOrders.list({ planId }).some(({ workStatus }) => underWay.includes(workStatus)))
-      throw new Refusal('该计划还有正在执行的工单，不能删除')
+    if (isWorkedOn(store.workOrders.list({ planId }).map((order) => toPlanUser(store, order))))
+      throw new Refusal('该计划已有人员执行，不能删除')
     removePlan(store, planId)
     log(store, user, prjInfoId, 'deleted', `删除计划任务“${planName}”`)
   })

@@ -1,3 +1,4 @@
+import { newProject } from '@/features/projects/form/projectForm'
 import type { NewProject, PrjContact } from '@/features/projects/records'
 import { keepFile } from '../../core/files'
 import { Refusal } from '../../core/subject'
@@ -14,23 +15,10 @@ type ProjectForm = Sent<NewProject>
 
 const ordersPapers = '8'
 
-const plainFields = [
-  'prjName',
-  'prjType',
-  'serviceOwneId',
-  'serviceOwner',
-  'worksAreaSite',
-  'service',
-  'serviceId',
-  'planMoney',
-  'planDeliverTime',
-  'serviceBuyer',
-  'serviceBuyerId',
-  'buyerBillno',
-  'qaDays',
-  'remark',
-  'deviceName',
-] as const
+/** All that the form asks for, but for its lists. */
+const plainFields = Object.entries(newProject())
+  .filter(([, blank]) => !Array.isArray(blank))
+  .map(([name]) => name as keyof NewProject)
 
 export const projectForm: Calls = ({ on, store }) => {
   on<ProjectForm>('POST api/Project/PrjAdd', async ({ body, files, user }) => {

@@ -10,7 +10,8 @@ import { addProject } from './newProject'
 import { sampleAttachments, takePhoto } from './samples'
 import type { Project } from './tables'
 
-export type Person = 'manager' | 'constructionManager' | 'worker' | 'secondWorker'
+export type Person =
+  'manager' | 'constructionManager' | 'worker' | 'secondWorker' | 'dockManager' | 'dockWorker'
 
 /** Projects of one trade have the same requirements, materials and tasks. */
 export type Trade = 'overhaul' | 'coating' | 'replacement' | 'repair'
@@ -208,7 +209,7 @@ export const projects: SeededProject[] = [
   },
 ]
 
-const projectsOfSecondCompany: SeededProject[] = [
+export const projectsOfSecondCompany: SeededProject[] = [
   {
     prjName: '定海拖轮艉轴密封更换',
     trade: 'replacement',
@@ -219,7 +220,7 @@ const projectsOfSecondCompany: SeededProject[] = [
     due: 12,
     planMoney: 88_000,
     deviceName: '艉轴密封装置',
-    team: {},
+    team: { dockManager: '1', dockWorker: '3' },
   },
   {
     prjName: '长兴岛浮船坞压载泵大修',
@@ -231,7 +232,7 @@ const projectsOfSecondCompany: SeededProject[] = [
     due: 3,
     planMoney: 176_000,
     deviceName: '压载泵 CLV350-460',
-    team: {},
+    team: { dockManager: '1', dockWorker: '3' },
   },
 ]
 

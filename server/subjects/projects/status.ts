@@ -6,6 +6,7 @@ import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { freeDevices } from '../iot/areas'
 import { codeTables } from '../system/codeTables'
+import { clockOut } from '../work-orders/clockOut'
 import { log } from './log'
 import { managedProject } from './rights'
 import type { Project } from './tables'
@@ -37,6 +38,8 @@ const steps: Record<string, Step> = {
 /** Stopped for good, or for a time. */
 const stopped = ['6', '8']
 const closed = '9'
+/** Nobody works there: signed for, stopped or closed. */
+const atRest = ['5', closed, ...stopped]
 
 export const status: Calls = ({ on, store }) => {
   on<StatusChange>('POST api/Project/PrjStatusUpdate', ({ body, user }) => {
@@ -70,9 +73,22 @@ export function changeStatus(store: Store, user: User, project: Project, prjStat
     ...(stopped.includes(prjStatus) && { suspendRemark: reason }),
     ...(stopped.includes(prjStatus) && !stopped.includes(before) && { previousState: before }),
   })
+  if (atRest.includes(prjStatus)) signOutAll(store, prjInfoId)
   if (prjStatus === closed) freeDevices(store, prjInfoId)
   const because = reason && `，原因：${reason}`
   log(store, user, prjInfoId, 'changed', `项目状态由“${textOf(before)}”变为“${textOf(prjStatus)}”${because}`)
+}
+
+export function checkIsWorkedOn({ prjStatus }: Project) {
+  if (atRest.includes(prjStatus)) throw new Refusal(`项目当前为“${textOf(prjStatus)}”，不能签入`)
+}
+
+/** Signs out who is still at work: the hours of a project at rest must not grow. */
+function signOutAll(store: Store, prjInfoId: string) {
+  const ordersOf = store.workOrders.by('planId')
+  for (const { planId } of store.plans.list({ prjInfoId }))
+    for (const order of ordersOf(planId))
+      clockOut(store, order, { outRangeName: '项目停止施工，系统自动签出' })
 }
 
 const textOf = (code: string) => codeTables.A003?.find((item) => item.code === code)?.value

@@ -3,13 +3,12 @@ import type { RecruitRegistration } from '@/features/recruitment/records'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
-import { tellNews } from '../messages/tellNews'
 import { checkRole, managers } from '../projects/rights'
-import { checkManagerStays, joinTeam } from '../team/members'
+import { checkManagerStays, joinTeam, leaveTeam } from '../team/members'
 import { isOpen } from './posts'
 import type { Registration } from './tables'
 
-export const registrations: Calls = ({ on, store }) => {
+export const registrations: Calls = ({ on, store, tell }) => {
   /** Gives a post to who recruits for its project. */
   const ownPost = (user: User, id: string) => {
     const post = store.recruitPosts.get(id)
@@ -43,26 +42,25 @@ export const registrations: Calls = ({ on, store }) => {
   on<{ id: string; reply: string }>('POST api/Recruit/PrjRegisterReply', ({ body, user }) => {
     const { id, postId } = store.recruitRegistrations.get(body.id)
     ownPost(user, postId)
-    store.recruitRegistrations.change(id, { reply: body.reply })
+    tell('registrationAnswered', store.recruitRegistrations.change(id, { reply: body.reply }))
   })
 
   /** Who is admitted works in the project's team, until the admission is cancelled. */
   on<{ id: string; operate: 0 | 1 }>('POST api/Recruit/PrjReCruitHire', ({ body, user }) => {
     const registration = store.recruitRegistrations.get(body.id)
     const { id, postId, userId } = registration
-    const { prjInfoId, jobTitle } = ownPost(user, postId)
+    const { prjInfoId } = ownPost(user, postId)
     const isAdmitted = Number(body.operate) === 0
     if (isAdmitted === registration.isAdmitted) return
     if (isAdmitted) {
       joinTeam(store, prjInfoId, userId, '3', { source: 0 })
-      const content = `您报名的“${jobTitle}”已录取`
-      tellNews(store, userId, { prjId: prjInfoId, title: '招工录取', content })
     } else {
       const recruited = store.teamMembers.list({ prjInfoId, userId, source: 0 })
       if (recruited.some(({ identity }) => identity === '1')) checkManagerStays(store, prjInfoId, userId)
-      for (const { teamId } of recruited) store.teamMembers.remove(teamId)
+      for (const role of recruited) leaveTeam(store, role)
     }
     store.recruitRegistrations.change(id, { isAdmitted })
+    tell(isAdmitted ? 'admitted' : 'admissionCancelled', registration)
   })
 
   function toRegistration({ id, userId, isAdmitted, describe, reply }: Registration): RecruitRegistration {

@@ -38,6 +38,8 @@ const addTemplate = (fields = {}) =>
     name: '日报',
     type: 1,
     deadline: 0,
+    corpId: platform.store.users.get(ids.worker).corpId,
+    isForAll: false,
     writers: [ids.worker, ids.other],
     recipients: [ids.manager],
     copies: [ids.leader],
@@ -142,7 +144,7 @@ test('a plan is carried out once, on its day, and changed by who made it', async
   const first = await write('worker', report.id, { planId })
   const again = await write('worker', report.id, { planId, content: '已完成' })
   expect(again.data).toBe(first.data)
-  expect((await read('worker', tplId, '20260319')).details.map(({ content }) => content)).toEqual([
+  expect((await read('worker', tplId, '20260319')).details?.map(({ content }) => content)).toEqual([
     '清洗叶轮',
     '已完成',
   ])

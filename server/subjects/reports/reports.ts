@@ -18,16 +18,16 @@ interface PeriodQuery {
 }
 
 /** Templates, and the reports of a period as their writer and their reviewers see them. */
-export const reports: Calls = ({ on, store }) => {
+export const reports: Calls = ({ on, store, tell }) => {
   on('GET PROC api/workreport/template/mine', ({ user }) =>
     store.reportTemplates
-      .list(({ writers }) => writers.includes(user.id))
+      .list(({ corpId, writers }) => corpId === user.corpId && writers.includes(user.id))
       .map((template) => toTemplate(store, template)),
   )
 
   on('GET PROC api/workreport/template/audit', ({ user }) =>
     store.reportTemplates
-      .list((template) => authorityOf(template, user) > 0)
+      .list((template) => template.corpId === user.corpId && authorityOf(template, user) > 0)
       .map((template) => toTemplate(store, template)),
   )
 
@@ -94,6 +94,7 @@ export const reports: Calls = ({ on, store }) => {
     if (![1, 2, 3, 4, 5].includes(score)) throw new Refusal('评分应为1到5分')
     const evaluation = evaluationBy(store, user, body.id, 2)
     if (evaluation.score && evaluation.score !== score) throw new Refusal('您已评价过该汇报')
+    if (!evaluation.score) tell('reportScored', { report: store.workReports.get(body.id), score })
     evaluation.score = score
     return true
   })

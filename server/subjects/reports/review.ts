@@ -19,6 +19,7 @@ export const review: Calls = ({ on, store }) => {
         !!report.submitTime &&
         (!templateId || report.templateId === String(templateId)) &&
         isWithin(report.submitTime, startDate, endDate) &&
+        store.reportTemplates.get(report.templateId).corpId === user.corpId &&
         authorityOn(store, report, user) > 0 &&
         (typeof evaluated !== 'boolean' || isReviewed(report) === evaluated),
     )

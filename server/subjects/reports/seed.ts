@@ -8,7 +8,7 @@ import type { People } from '../account/people'
 import { openReport } from './access'
 import type { Template } from './tables'
 
-type Writer = 'manager' | 'constructionManager' | 'worker' | 'secondWorker'
+type Writer = 'manager' | 'constructionManager' | 'worker' | 'secondWorker' | 'dockManager' | 'dockWorker'
 
 interface SeededEntry {
   /** What was planned for the day, if anything was, and who did so when it wasn't the writer. */
@@ -221,11 +221,13 @@ export function seed(store: Store, people: People) {
       writers,
       recipients,
       copies = [],
-      corpId,
+      corpId = people.company.corpId,
+      isForAll = false,
       ...deadline
     }: Record<'writers' | 'recipients', Writer[]> & {
       copies?: Writer[]
       corpId?: string
+      isForAll?: boolean
       cutoffTime?: string
     },
   ) => {
@@ -235,8 +237,9 @@ export function seed(store: Store, people: People) {
       type,
       deadline: deadline.cutoffTime ? 1 : 0,
       ...deadline,
-      writers: idsOf(writers),
       corpId,
+      writers: idsOf(writers),
+      isForAll,
       recipients: idsOf(recipients),
       copies: idsOf(copies),
     })
@@ -251,7 +254,7 @@ export function seed(store: Store, people: People) {
       writers: ['constructionManager', ...crew],
       recipients: ['manager'],
       copies: ['constructionManager'],
-      corpId: people.manager.corpId,
+      isForAll: true,
     }),
     daily,
   )
@@ -271,6 +274,12 @@ export function seed(store: Store, people: People) {
     }),
     monthly,
   )
+  template('施工日报', 1, {
+    writers: ['dockWorker'],
+    recipients: ['dockManager'],
+    corpId: people.secondCompany.corpId,
+    isForAll: true,
+  })
 }
 
 function seedReport(

@@ -27,10 +27,12 @@ export const tables = () => ({
 })
 
 export interface Template extends Omit<ReportTemplate, 'recipient' | 'ccs'> {
+  /** The company whose reports these are. */
+  corpId: string
   /** Who reports under it. */
   writers: string[]
-  /** Who joins this company reports under it as well. */
-  corpId?: string
+  /** Who joins the company reports under it as well. */
+  isForAll: boolean
   /** Who scores the reports, and who gets a copy and may comment on it. */
   recipients: string[]
   copies: string[]

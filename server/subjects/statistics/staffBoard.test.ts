@@ -28,9 +28,9 @@ test('a card tells the hours of one person on one project, this month and today,
   store.teamMembers.add({ prjInfoId: project.prjInfoId, userId })
   const clock = (startTime: string, endTime: string) =>
     store.clockPairs.add({ prjInfoId: project.prjInfoId, userId, startTime, endTime })
-  clock('2026-11-30 08:00:00', '2026-11-30 18:00:00')
-  clock('2026-12-01 08:00:00', '2026-12-01 16:30:00')
-  clock('2026-12-23 08:00:00', '2026-12-23 12:00:00')
+  clock('2026-11-30 22:00:00', '2026-12-01 00:30:00')
+  clock('2026-12-01 08:00:00', '2026-12-01 16:00:00')
+  clock('2026-12-22 23:00:00', '2026-12-23 04:00:00')
   clock('2026-12-23 13:00:00', '')
 
   const plan = store.epoxyPlans.add({ prjId: epoxyProject.id })
@@ -49,7 +49,7 @@ test('a card tells the hours of one person on one project, this month and today,
     prjInfoId: project.prjInfoId,
     clockStatus: 1,
     daysManHour: 6,
-    monthManHour: 14.5,
+    monthManHour: 15.5,
   })
   expect(items.find((card) => card.userId === userId && card.prjInfoId === epoxyProject.id)).toMatchObject({
     prjType: 2,

@@ -5,7 +5,7 @@ import { paged, Refusal } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import { administers } from '../account/companies'
 import { epoxyProjectsOf, projectsOf } from '../projects/rights'
-import { hoursBetween, sumHours } from '../work-orders/hours'
+import { hoursOf, workOf } from '../work-orders/work'
 
 /** The state "施工中" of ordinary projects, and that of epoxy projects. */
 const [underWay, epoxyUnderWay] = ['1', '2']
@@ -30,14 +30,14 @@ export const staffBoard: Calls = ({ on, store }) => {
 function cardsOf(store: Store, corpId: string): StaffBoardCard[] {
   const staff = new Set(store.memberships.list({ corpId }).map(({ userId }) => userId))
   const teamOf = store.teamMembers.by('prjInfoId')
-  const staysOf = staysThisMonth(store)
   const today = timeText().slice(0, 10)
+  const work = workOf(store).filter(({ day }) => day.startsWith(today.slice(0, 7)))
 
   return projectsUnderWay(store).flatMap(({ ownerId, ...project }) => {
     const team = new Set(teamOf(project.prjInfoId).map(({ userId }) => userId))
     const shown = [...team].filter((userId) => ownerId === corpId || staff.has(userId))
     return shown.map((userId) => {
-      const stays = staysOf(project.prjInfoId, userId)
+      const days = work.filter((day) => day.userId === userId && day.prjInfoId === project.prjInfoId)
       return {
         ...project,
         id: `${project.prjInfoId}-${userId}`,
@@ -45,9 +45,9 @@ function cardsOf(store: Store, corpId: string): StaffBoardCard[] {
         userName: store.users.get(userId).name,
         isOutsideCompanyUser: staff.has(userId) ? 0 : 1,
         isOutsideCompanyProject: ownerId === corpId ? 0 : 1,
-        daysManHour: sumHours(stays.filter(({ startTime }) => startTime.startsWith(today))),
-        monthManHour: sumHours(stays),
-        clockStatus: stays.some(({ endTime }) => !endTime) ? 1 : 0,
+        daysManHour: hoursOf(days.filter(({ day }) => day === today)),
+        monthManHour: hoursOf(days),
+        clockStatus: days.some(({ isOpen }) => isOpen) ? 1 : 0,
       }
     })
   })
@@ -73,36 +73,3 @@ const projectsUnderWay = (store: Store) => [
       ownerId,
     })),
 ]
-
-/** From a sign-in to its sign-out, or until now. */
-interface Stay {
-  startTime: string
-  /** Empty while the person is there. */
-  endTime: string
-  clockTime: number
-}
-
-/** Finds the stays of a person on a project of either kind: those of this month, and one that is not over. */
-function staysThisMonth(store: Store) {
-  const month = timeText().slice(0, 7)
-  const found = new Map<string, Stay[]>()
-  const keyOf = (prjInfoId: string, userId: string) => `${prjInfoId}-${userId}`
-  const add = (prjInfoId: string, userId: string, startTime: string, endTime = '') => {
-    if (endTime && !startTime.startsWith(month)) return
-    const key = keyOf(prjInfoId, userId)
-    const clockTime = hoursBetween(startTime, endTime || timeText())
-    found.set(key, [...(found.get(key) ?? []), { startTime, endTime, clockTime }])
-  }
-
-  for (const { prjInfoId, userId, startTime, endTime } of store.clockPairs.list())
-    add(prjInfoId, userId, startTime, endTime)
-
-  const logsOf = store.epoxyClockLogs.by('planPersonId')
-  for (const { id, planId, userId } of store.epoxyPlanPersons.list()) {
-    const { prjId } = store.epoxyPlans.get(planId)
-    for (const [place, { operateType, operateTime }] of logsOf(id).entries())
-      if (operateType === 1) add(prjId, userId, operateTime, logsOf(id)[place + 1]?.operateTime)
-  }
-
-  return (prjInfoId: string, userId: string) => found.get(keyOf(prjInfoId, userId)) ?? []
-}

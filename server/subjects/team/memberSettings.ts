@@ -5,7 +5,7 @@ import type { User } from '../../core/tables'
 import { hasText } from '../../core/search'
 import { log } from '../projects/log'
 import { checkRole, findProject, managers } from '../projects/rights'
-import { checkManagerStays, joinTeam } from './members'
+import { checkManagerStays, joinTeam, leaveTeam } from './members'
 import { changePay, checkAmounts } from './payTerms'
 import type { TeamRole } from './tables'
 
@@ -39,7 +39,7 @@ export const memberSettings: Calls = ({ on, store }) => {
       const [chosen] = store.teamMembers.list({ prjInfoId, userId: body.assignmemtUserId })
       if (!chosen) throw new Refusal('该人员不在项目团队中')
       const before = store.teamMembers.list({ prjInfoId, identity: '1' })
-      for (const { teamId } of before) store.teamMembers.remove(teamId)
+      for (const role of before) if (role.userId !== chosen.userId) leaveTeam(store, role)
       const { calcType, shareRadio } = before[0] ?? {}
       joinTeam(store, prjInfoId, chosen.userId, '1', { calcType, shareRadio, shareStatus: calcType ? 1 : 0 })
       log(store, user, prjInfoId, 'changed', `项目经理改为“${store.users.get(chosen.userId).name}”`)
@@ -65,7 +65,7 @@ export const memberSettings: Calls = ({ on, store }) => {
     if (!source || findProject(store, prjInfoId)?.createBy === userId)
       throw new Refusal('该人员不能从项目团队中删除')
     checkManagerStays(store, prjInfoId, userId)
-    for (const { teamId } of store.teamMembers.list({ prjInfoId, userId })) store.teamMembers.remove(teamId)
+    for (const role of store.teamMembers.list({ prjInfoId, userId })) leaveTeam(store, role)
   })
 
   const add = (user: User, { prjInfoId, userId }: Person, identities: Identity[]) => {
@@ -115,8 +115,8 @@ export const memberSettings: Calls = ({ on, store }) => {
     if (!identities.includes('1')) checkManagerStays(store, prjInfoId, userId)
     checkPay(body)
     for (const identity of identities) joinTeam(store, prjInfoId, userId, identity, { source })
-    for (const { teamId, identity } of store.teamMembers.list({ prjInfoId, userId }))
-      if (!identities.includes(identity)) store.teamMembers.remove(teamId)
+    for (const role of store.teamMembers.list({ prjInfoId, userId }))
+      if (!identities.includes(role.identity)) leaveTeam(store, role)
     setRates(user, body, userId)
   })
 

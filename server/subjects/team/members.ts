@@ -1,7 +1,10 @@
 import type { Identity, PrjManager } from '@/features/team/records'
 import type { Store } from '../../core/store'
+import { timeText } from '../../core/dates'
 import { Refusal } from '../../core/subject'
 import { codeTables } from '../system/codeTables'
+import { endHeldPay } from './earlierRoles'
+import { closeOrders, reopenOrders } from './openOrders'
 import type { TeamGroup, TeamRole } from './tables'
 
 /** The people in the team of a project of either kind, each with all their roles. */
@@ -36,16 +39,28 @@ function toMember(store: Store, roles: TeamRole[]): PrjManager {
 export const nameOf = (identity: Identity) =>
   codeTables.A007?.find(({ code }) => code === identity)?.value ?? ''
 
-/** Gives a user a role in a project, once. */
-export const joinTeam = (
+/** Gives a user a role in a project, once. Who comes back goes on as before. */
+export function joinTeam(
   store: Store,
   prjInfoId: string,
   userId: string,
   identity: Identity,
   fields: Partial<TeamRole> = {},
-) =>
-  store.teamMembers.find({ prjInfoId, userId, identity }) ??
-  store.teamMembers.add({ ...fields, prjInfoId, userId, identity })
+) {
+  const role = { prjInfoId, userId, identity }
+  const held = store.teamMembers.find(role)
+  if (held) return held
+  if (!store.teamMembers.find({ prjInfoId, userId })) reopenOrders(store, prjInfoId, userId)
+  return store.teamMembers.add({ ...store.earlierRoles.list(role).at(-1), ...fields, ...role })
+}
+
+/** Takes a role from a user, who keeps what they have earned in it. Nobody works on without any role. */
+export function leaveTeam(store: Store, role: TeamRole) {
+  const { teamId, prjInfoId, userId } = role
+  store.teamMembers.remove(teamId)
+  if (!endHeldPay(store, role)) store.earlierRoles.add({ ...role, until: timeText() })
+  if (!store.teamMembers.find({ prjInfoId, userId })) closeOrders(store, prjInfoId, userId)
+}
 
 /** Refuses to take the role of the manager from the only one who has it. */
 export function checkManagerStays(store: Store, prjInfoId: string, userId: string) {

@@ -6,6 +6,7 @@ import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { checkRole } from '../projects/rights'
 import { agreementOf } from './agreement'
+import { endHeldPay, holdPay } from './earlierRoles'
 import { nameOf } from './members'
 import type { TeamRole } from './tables'
 
@@ -50,7 +51,7 @@ export const payTerms: Calls = ({ on, store }) => {
       .list({ prjInfoId, userId: user.id })
       .filter(({ shareStatus }) => shareStatus)
     if (!roles.length) throw new Refusal('您在该项目还没有计薪方式')
-    for (const { teamId } of roles) store.teamMembers.change(teamId, { shareStatus: 2 })
+    for (const role of roles) agree(store, role)
   })
 }
 
@@ -63,13 +64,21 @@ const toEntry = (role: TeamRole): PersonPayEntry => ({
 
 /** Sets what somebody is paid in a role. What is new has to be agreed to, but for what people set for themselves. */
 export function changePay(store: Store, user: User, role: TeamRole, terms: Partial<PayTerms>) {
-  const { teamId, prjInfoId, userId, identity, shareStatus } = role
-  const before = JSON.stringify(role)
+  const before = { ...role }
+  const { teamId, prjInfoId, userId, identity, shareStatus } = before
   const changed = store.teamMembers.change(teamId, terms)
-  if (!changed.calcType || JSON.stringify(changed) === before) return
-  changed.shareStatus = userId === user.id ? 2 : 1
+  if (!changed.calcType || JSON.stringify(changed) === JSON.stringify(before)) return
+  if (before.calcType) holdPay(store, before)
+  changed.shareStatus = 1
+  if (userId === user.id) agree(store, changed)
   const remark = `${nameOf(identity)}计薪方式${shareStatus ? '改为' : '设置为'}“${contentOf(changed).replaceAll('|', '，')}”`
   store.payLog.add({ prjInfoId, userId, remark })
+}
+
+/** New pay holds from now on. */
+function agree(store: Store, role: TeamRole) {
+  role.shareStatus = 2
+  endHeldPay(store, role)
 }
 
 export function checkAmounts(terms: Partial<PayTerms>) {

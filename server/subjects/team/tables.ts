@@ -11,15 +11,18 @@ export const noPay: Required<PayTerms> = {
   clockCost: 0,
 }
 
+const newRole = (): Omit<TeamRole, 'teamId'> => ({
+  prjInfoId: '',
+  userId: '',
+  identity: '3',
+  source: 1,
+  shareStatus: 0,
+  ...noPay,
+})
+
 export const tables = () => ({
-  teamMembers: new RecordTable<TeamRole, 'teamId'>('teamId', () => ({
-    prjInfoId: '',
-    userId: '',
-    identity: '3',
-    source: 1,
-    shareStatus: 0,
-    ...noPay,
-  })),
+  teamMembers: new RecordTable<TeamRole, 'teamId'>('teamId', newRole),
+  earlierRoles: new RecordTable<EarlierRole>('id', () => ({ ...newRole(), until: '' })),
   teamGroups: new RecordTable<TeamGroup>('id', () => ({
     prjInfoId: '',
     identity: '1',
@@ -46,6 +49,13 @@ export interface TeamRole extends Required<PayTerms> {
   source: 0 | 1
   /** 0 no pay set, 1 the user has to agree to it, 2 agreed. */
   shareStatus: 0 | 1 | 2
+}
+
+/** A role as it was until its pay changed, or its user left the team: what was earned in it stays. */
+export interface EarlierRole extends Omit<TeamRole, 'teamId'> {
+  id: string
+  /** Empty as long as it holds, because the user has not agreed to the new pay yet. */
+  until: string
 }
 
 /** What all people of one role share. */

@@ -4,7 +4,7 @@ import type { Store } from '../../core/store'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { checkRole, checkSeen, rolesOf } from '../projects/rights'
-import { checkManagerStays, joinTeam, nameOf } from './members'
+import { checkManagerStays, joinTeam, leaveTeam, nameOf } from './members'
 import { termsOf } from './payTerms'
 import { noPay } from './tables'
 import type { TeamGroup as GroupRecord, TeamRole } from './tables'
@@ -32,10 +32,11 @@ export const teamGroups: Calls = ({ on, store }) => {
   )
 
   on<{ id: string }>('POST api/v2/ProjectTeam/DeleteUser', ({ body, user }) => {
-    const { teamId, prjInfoId, identity, userId } = store.teamMembers.get(body.id)
+    const role = store.teamMembers.get(body.id)
+    const { prjInfoId, identity, userId } = role
     checkMayChange(store, user, prjInfoId, identity)
     if (identity === '1') checkManagerStays(store, prjInfoId, userId)
-    store.teamMembers.remove(teamId)
+    leaveTeam(store, role)
   })
 }
 

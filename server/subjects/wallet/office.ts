@@ -1,23 +1,26 @@
 import type { Hono } from 'hono'
 import { html } from 'hono/html'
 import { formatMoney } from '@/core/money'
-import type { Store } from '../../core/store'
-import { questionsPage } from '../../outside/page'
+import type { Platform } from '../../core/subject'
+import { outsidePage } from '../../outside/page'
 import { decide } from './withdrawals'
 import type { Withdrawal } from './tables'
 
 const address = '/outside/withdrawals'
 
 /** Plays the office that decides on withdrawals and pays them out: the app itself has no page for it. */
-export function playOffice(app: Hono, store: Store) {
+export function playOffice(app: Hono, { store, tell }: Platform) {
   app.get(address, (context) => {
     const open = store.withdrawals.list(({ approverStatus }) => approverStatus === 3 || approverStatus === 1)
-    return context.html(questionsPage('提现审批', open.map(toForm), '没有待处理的提现申请'))
+    return context.html(outsidePage('提现审批', open.map(toForm), '没有待处理的提现申请'))
   })
 
   app.post(address, async ({ req, redirect }) => {
     const { id, approverStatus, remark } = (await req.parseBody()) as Record<string, string>
-    decide(store, id!, { approverStatus: Number(approverStatus) as Withdrawal['approverStatus'], remark })
+    const decided = { approverStatus: Number(approverStatus) as Withdrawal['approverStatus'], remark }
+    const withdrawal = decide(store, id!, decided)
+    if (withdrawal.approverStatus === 4) tell('withdrawalPaid', withdrawal)
+    if (withdrawal.approverStatus === 2) tell('withdrawalRefused', withdrawal)
     return redirect(address, 303)
   })
 }

@@ -1,15 +1,16 @@
 import type { PageResult } from '@/core/records'
 import type { ClockRecord, ClockScope, ClockStatistic, ClockWorkRecord } from '@/features/work-orders/records'
-import { latestBy, timeText } from '../../core/dates'
+import { latestBy } from '../../core/dates'
 import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { seenProject } from '../projects/rights'
-import { changeStatus } from '../projects/status'
+import { changeStatus, checkIsWorkedOn } from '../projects/status'
 import { managesPlan, seenOrder, underWay } from './access'
-import { hoursBetween, sumHours } from './hours'
+import { sumHours } from './hours'
 import { record } from './orders'
+import { checkIsFree, clockOut } from './clockOut'
 import type { ClockPair } from './tables'
 
 interface Clocked {
@@ -31,6 +32,10 @@ export const clocking: Calls = ({ on, store }) => {
     // The app repeats a call whose reply got lost on the way.
     if (isSignIn === (clockStatus === 1)) throw new Refusal(isSignIn ? '您已签入' : '您尚未签入')
     const { prjInfoId } = store.plans.get(planId)
+    if (isSignIn) {
+      checkIsWorkedOn(store.projects.get(prjInfoId))
+      checkIsFree(store, userId)
+    }
     const isScope = store.clockRanges.find({ prjInfoId }) ? (Number(body.isScope) as ClockScope) : 2
     const rangeName = body.rangeName ?? ''
     if (isSignIn) {
@@ -43,16 +48,11 @@ export const clocking: Calls = ({ on, store }) => {
         inIsScope: isScope,
       })
       begin(store, user, prjInfoId)
-    } else {
-      const { id, startTime } = store.clockPairs.find({ workOrderId, endTime: '' })!
-      const endTime = timeText()
-      const clockTime = hoursBetween(startTime, endTime)
-      store.clockPairs.change(id, { endTime, outRangeName: rangeName, outIsScope: isScope, clockTime })
-    }
-    store.workOrders.change(workOrderId, {
-      clockStatus: isSignIn ? 1 : 2,
-      workStatus: workStatus === '2' ? '3' : workStatus,
-    })
+      store.workOrders.change(workOrderId, {
+        clockStatus: 1,
+        workStatus: workStatus === '2' ? '3' : workStatus,
+      })
+    } else clockOut(store, order, { outRangeName: rangeName, outIsScope: isScope })
     record(store, user, order, isSignIn ? '签入' : '签出', { kind: 'clocked' })
   })
 

@@ -25,6 +25,9 @@ const setStatus = (who: Who, status: number, fields = {}) =>
 const clockAs = (who: Who, status: 1 | 2) =>
   platform.callAs(phones[who], 'POST api/WorkOrder/Clocking', { workId: order.id, status, isScope: 0 })
 
+/** The order at which the executor is as the platform starts. */
+const atWork = () => platform.store.workOrders.find({ userId: order.userId, clockStatus: 1 })!
+
 const because = { returnReason: '时间冲突' }
 
 test.each<[who: Who, from: WorkStatus, to: number, fields: object, code: number]>([
@@ -55,6 +58,7 @@ test('nobody completes an order before signing out', async () => {
 })
 
 test('the first sign-in begins the work, and a call that is repeated records nothing', async () => {
+  platform.endWork()
   Object.assign(order, { workStatus: '2' })
   const pairs = () => platform.store.clockPairs.list({ workOrderId: order.id })
   expect((await clockAs('colleague', 1)).code).toBe(400)
@@ -70,6 +74,47 @@ test('the first sign-in begins the work, and a call that is repeated records not
 test.each<WorkStatus>(['0', '1', '4', '5'])('nobody clocks in an order of state %s', async (workStatus) => {
   Object.assign(order, { workStatus })
   expect((await clockAs('executor', 1)).code).toBe(400)
+})
+
+test('who is at work on one order signs in on no other, of whichever kind', async () => {
+  Object.assign(order, { workStatus: '2' })
+  const { epoxyPlans, epoxyPlanPersons } = platform.store
+  const { id: planId, planCode } = epoxyPlans.find({ equipment: '6' })!
+  const { id: planPersonId } = epoxyPlanPersons.find({ planId, userId: order.userId })!
+  const clockEpoxy = () =>
+    platform.callAs(phones.executor, 'POST PROC api/qel_Epoxy_PlanPersonLog/add', {
+      planPersonId,
+      operateType: 1,
+    })
+  for (const clock of [() => clockAs('executor', 1), clockEpoxy])
+    expect(await clock()).toMatchObject({ code: 400, message: '您已在工单“轴承更换”签入，请先签出' })
+  platform.endWork()
+  expect((await clockEpoxy()).code).toBe(200)
+  expect((await clockAs('executor', 1)).message).toBe(`您已在工单“${planCode}”签入，请先签出`)
+})
+
+test.each([
+  ['5', '已签收'],
+  ['6', '中止'],
+  ['8', '暂停'],
+  ['9', '关闭'],
+])('nobody signs in to a project of state %s', async (prjStatus, text) => {
+  const { projects, plans } = platform.store
+  platform.endWork()
+  Object.assign(order, { workStatus: '3' })
+  projects.change(plans.get(order.planId).prjInfoId, { prjStatus })
+  expect((await clockAs('executor', 1)).message).toBe(`项目当前为“${text}”，不能签入`)
+  Object.assign(order, { clockStatus: 1 })
+  expect((await clockAs('executor', 2)).code).toBe(200)
+})
+
+test('who is at work as the project is paused is signed out, and the hours count', async () => {
+  const open = atWork()
+  const { prjInfoId } = platform.store.plans.get(open.planId)
+  const pause = { prjInfoId, prjStatus: 8, remark: '台风' }
+  expect((await platform.callAs(phones.manager, 'POST api/Project/PrjStatusUpdate', pause)).data).toBe(true)
+  expect(open.clockStatus).toBe(2)
+  expect(platform.store.clockPairs.list({ workOrderId: open.id }).at(-1)!.clockTime).toBeCloseTo(1, 1)
 })
 
 test('a photo that is sent again is there once', async () => {

@@ -50,7 +50,7 @@ const moves: Move[] = [
   { to: '4', from: ['3'], by: 'manager', needsSignOut: true, text: '完成工单' },
 ]
 
-export const orders: Calls = ({ on, store }) => {
+export const orders: Calls = ({ on, store, tell }) => {
   on<{ workId: string }>('POST api/WorkOrder/WorkDetail', ({ body, user }) =>
     toDetail(store, user, seenOrder(store, user, body.workId)),
   )
@@ -82,6 +82,8 @@ export const orders: Calls = ({ on, store }) => {
     const { to, text } = allowedMove(store, user, order, { status: String(body.status), reason })
     store.workOrders.change(order.id, { workStatus: to, returnReason: reason })
     record(store, user, order, text, { reason })
+    if (to === '0') tell('orderRefused', order, user)
+    if (to === '4') tell('orderFinished', order, user)
   })
 }
 

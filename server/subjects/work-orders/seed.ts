@@ -4,7 +4,7 @@ import type { Store } from '../../core/store'
 import type { User } from '../../core/tables'
 import type { People } from '../account/people'
 import type { Plan } from '../plans/tables'
-import { projects } from '../projects/seed'
+import { projects, projectsOfSecondCompany } from '../projects/seed'
 import type { Person } from '../projects/seed'
 import { takePhoto } from '../projects/samples'
 import { joinTeam } from '../team/members'
@@ -58,16 +58,21 @@ const orders: Record<string, Order[]> = {
   ],
   临港燃机空冷风机振动治理: [[2, 'secondWorker', '2', 0, -3]],
   锐驰机械电泳线槽体修补: [[3, 'secondWorker', '3', 2, -6]],
+  定海拖轮艉轴密封更换: [
+    [1, 'dockWorker', '3', 2, -8],
+    [2, 'dockWorker', '1', 0, -1],
+  ],
 }
 
 export function seed(store: Store, people: People) {
-  for (const { prjName, prjStatus, days } of projects) {
-    const { prjInfoId, createBy } = store.projects.find({ prjName })!
+  for (const { prjName, prjStatus, days } of [...projects, ...projectsOfSecondCompany]) {
+    const { prjInfoId, createBy, serviceId } = store.projects.find({ prjName })!
+    const foreman = serviceId === people.company.corpId ? 'constructionManager' : 'dockWorker'
     const plans = store.plans.list({ prjInfoId })
     const known = orders[prjName] ?? []
     const isFinished = ['2', '3', '4', '5', '9'].includes(prjStatus)
     for (const [task, person, workStatus, clockStatus, day] of isFinished
-      ? [...known, ...otherTasks(plans.length, known, days[1]!)]
+      ? [...known, ...otherTasks(plans.length, foreman, known, days[1]!)]
       : known) {
       const plan = plans[task - 1]!
       const user = people[person]
@@ -88,14 +93,10 @@ export function seed(store: Store, people: People) {
 }
 
 /** In a finished project nothing is left to do: one person has done what the others have not. */
-const otherTasks = (count: number, known: Order[], begin: number) =>
-  Array.from({ length: count }, (_, index): Order => [
-    index + 1,
-    'constructionManager',
-    '4',
-    2,
-    begin + 4 * index,
-  ]).filter(([task]) => !known.some(([other]) => other === task))
+const otherTasks = (count: number, foreman: Person, known: Order[], begin: number) =>
+  Array.from({ length: count }, (_, index): Order => [index + 1, foreman, '4', 2, begin + 4 * index]).filter(
+    ([task]) => !known.some(([other]) => other === task),
+  )
 
 /** What the executor has clocked, written and photographed. */
 function seedWork(store: Store, user: User, plan: Plan, order: WorkOrder, day: number) {

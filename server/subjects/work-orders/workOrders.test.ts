@@ -45,7 +45,7 @@ async function read(query: Partial<WorkOrderQuery> = {}) {
     counts: [wholeCount, pendingCount, incompleteCount, completeCount],
     names: workOrderList.items.map(({ prjName }) => prjName),
     states: workOrderList.items.flatMap((project) =>
-      project.workOrderList.map(({ workOrderStates }) => workOrderStates),
+      project.workOrderList?.map(({ workOrderStates }) => workOrderStates),
     ),
     more: workOrderList.hasNextPages,
   }

@@ -118,7 +118,7 @@ function isAskedFor({ order, time, project }: UserOrder, query: Partial<WorkOrde
 }
 
 function byProject(orders: UserOrder[]) {
-  const projects = new Map<string, WorkOrderProject>()
+  const projects = new Map<string, Required<WorkOrderProject>>()
   for (const { order, project } of orders) {
     const listed = projects.get(project.prjInfoId) ?? { ...project, workOrderList: [] }
     listed.workOrderList.push(order)

@@ -3,13 +3,12 @@ import type { ClapItem } from '@/components/clap'
 import { appUpdateFile } from '@/core/appUpdateFile'
 import { chooseMedia } from '@/core/chooseMedia'
 import { fail } from '@/core/deviceFailure'
-import { $http } from '@/core/http'
+import { $http, CallFailure } from '@/core/http'
 import type { UploadOptions } from '@/core/http'
-import { useAction } from '@/core/useAction'
-import { askToLeave, usePartFault } from '@/core/useForm'
+import { askToRepeat, useAction } from '@/core/useAction'
+import { usePartFault, useUnsaved } from '@/core/useForm'
 import { watermark } from '@/core/watermark'
 import { showToast } from '@/phone/notices'
-import { onBackPress, onReload } from '@/phone/pages'
 
 /** A file on the phone. */
 export interface ChosenFile {
@@ -33,7 +32,7 @@ interface PhotoUploadOptions<Reply> {
   maximum?: number
   /** The files stay on the phone until the page sends them, as with a form that is being filled in. */
   waits?: () => boolean
-  /** Whether the server has files that seem to have failed: their answer may have got lost. They aren't sent again then. */
+  /** Whether the server has files that got no answer: they aren't sent again then. Without it the user decides. */
   hasArrived?: (files: ChosenFile[]) => Promise<boolean>
   /** The files have arrived: most pages load their record again. */
   onUploaded?: (reply: Reply, files: ChosenFile[]) => unknown
@@ -60,7 +59,7 @@ export function usePhotoUpload<Reply = unknown>({
   /** Chosen, but not on the server: they wait for the page, are being sent or have failed. */
   const files = shallowRef<ChosenFile[]>([])
   const percent = ref(0)
-  const failed = new WeakSet<ChosenFile>()
+  const unanswered = new WeakSet<ChosenFile>()
   const takeOff = (those: ChosenFile[]) => (files.value = files.value.filter((file) => !those.includes(file)))
 
   async function choose({ type, camera, extension = '' }: Pick<ClapItem, 'type' | 'camera' | 'extension'>) {
@@ -83,7 +82,7 @@ export function usePhotoUpload<Reply = unknown>({
   const sending = useAction(
     async (chosen: ChosenFile[]) => {
       percent.value = 0
-      const again = chosen.filter((file) => failed.has(file))
+      const again = chosen.filter((file) => unanswered.has(file))
       if (again.length && (await hasArrived?.(again))) {
         takeOff(again)
         chosen = chosen.filter((file) => !again.includes(file))
@@ -96,12 +95,18 @@ export function usePhotoUpload<Reply = unknown>({
       for (const group of groups)
         await sendTogether(group, textList).catch((error) => {
           failure = error
-          group.forEach((file) => failed.add(file))
+          if (error instanceof CallFailure && error.isUnanswered)
+            group.forEach((file) => unanswered.add(file))
         })
       if (failure) throw failure
     },
     { isRepeatable: true },
   )
+
+  async function retry() {
+    const isInDoubt = !hasArrived && files.value.some((file) => unanswered.has(file))
+    if (!isInDoubt || (await askToRepeat())) await sendNow()
+  }
 
   async function sendTogether(group: ChosenFile[], textList: string[]) {
     const reply = await $http.urlFileUpload<Reply>({
@@ -120,13 +125,8 @@ export function usePhotoUpload<Reply = unknown>({
 
   const hasFailed = computed(() => !!files.value.length && !waits() && !sending.isRunning)
   // What was taken with the camera is nowhere else.
-  onBackPress(() => {
-    const losesFiles = !!files.value.length
-    if (losesFiles) void askToLeave()
-    return losesFiles
-  })
+  useUnsaved(() => !!files.value.length)
   usePartFault(() => (hasFailed.value ? '有文件未上传，请重试或删除' : undefined))
-  onReload(() => !!files.value.length)
 
   return reactive({
     files,
@@ -137,7 +137,7 @@ export function usePhotoUpload<Reply = unknown>({
     choose,
     /** Sends the files that waited for the page; without any, the call goes with its fields alone. */
     send: () => sending.run(files.value),
-    retry: () => sendNow(),
+    retry,
     drop: (file: ChosenFile) => takeOff([file]),
   })
 }

@@ -108,13 +108,13 @@ export interface FieldValue {
   tagIcon?: FieldKind
 }
 
-interface GroupValue {
+interface GroupInput {
   layout?: string
   label?: string
   children: FormDataItem[]
 }
 
-export type FormDataItem = FieldValue | GroupValue
+export type FormDataItem = FieldValue | GroupInput
 
 /** A step on the way of an application. */
 export interface FlowNode {

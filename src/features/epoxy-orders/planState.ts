@@ -1,6 +1,7 @@
 import type { StateKind } from '@/components/stateKinds'
 import { dayOf } from '@/core/dates'
 import { dictText } from '@/core/dictionary'
+import type { EpoxyWorkOrder } from './records'
 
 const kinds: Record<string, StateKind> = { 1: 'waiting', 2: 'waiting', 7: 'done', 8: 'waiting' }
 
@@ -17,6 +18,15 @@ export const answerState = (orderStatus: string) => ({
   text: dictText('HY006', orderStatus),
   kind: answerKinds[orderStatus] ?? 'done',
 })
+
+/** The state of an order for its worker: the own answer, and once the work has begun how that goes on. */
+export const orderState = ({
+  orderStatus,
+  planStatus,
+}: Pick<EpoxyWorkOrder, 'orderStatus' | 'planStatus'>) =>
+  ['1', '3'].includes(String(orderStatus)) && Number(planStatus) >= 5
+    ? planState(planStatus)
+    : answerState(orderStatus)
 
 export const equipmentText = (equipment: string | number) => dictText('HY018', equipment)
 

@@ -25,6 +25,8 @@ export interface EpoxyPlan {
   contactsCustomerList: EpoxyContactEntry[]
   /** A code of dictionary "HY002". */
   planStatus: string
+  /** Why the work is paused. */
+  remark: string
   createTime: string
 }
 
@@ -41,7 +43,7 @@ export interface EpoxyPlanPerson {
   id: string
   planId: string
   userId: string
-  /** The worker's answer: 0 none yet, 1 accepted, 2 refused. */
+  /** The worker's answer: 0 none yet, 1 accepted, 2 refused; 5 closed, as the worker has left the team. */
   status: string
   /** 0 never signed in, 1 signed in, 2 signed out. */
   clockInStatus: 0 | 1 | 2
@@ -70,6 +72,8 @@ export interface EpoxyWorkOrder extends Pick<EpoxyPlanPerson, 'id' | 'planId' | 
   planCode: string
   /** The state of the dispatch order, a code of dictionary "HY002". */
   planStatus: string
+  /** Why the work is paused. */
+  remark: string
   /** The state of the worker's part in it, a code of dictionary "HY006". */
   orderStatus: string
   equipment: string

@@ -61,7 +61,7 @@ export interface EpoxyPrjDetail extends EpoxyPrjInfo {
   /** The manager's user id. */
   projectManager: string
   /** The people who do the work. */
-  prjManager: { imgId: string; headImg?: string; userName: string }[]
+  prjManager?: { imgId: string; headImg?: string; userName: string }[]
   /** 1 when the user may hand the project to another manager. */
   isMakeOver: 0 | 1
   ownerLists?: EpoxyContactEntry[]

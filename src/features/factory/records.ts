@@ -146,13 +146,18 @@ export interface AreaRentItem {
   applyEndTime: string
 }
 
+export interface RentPhoto {
+  id: string
+  filePath: string
+}
+
 export interface AreaRent
   extends
     AreaRentItem,
     Pick<AreaRentInput, 'factoryId' | 'applyByName' | 'applyByPhone' | 'applyHourPeriod' | 'userCount'> {
   createTime: string
   memo?: string
-  equipmentImgs: { id: string; filePath: string }[]
+  equipmentImgs?: RentPhoto[]
   arrangeOutput?: RentArrangement[]
 }
 

@@ -14,9 +14,9 @@ export function useTicker() {
 
   function showNext() {
     const message = messages[next] ?? messages[0]
-    if (!message) return
-    text.value = `【${message.title}】：${message.content} `
-    next = messages.indexOf(message) + 1
+    const { title = '消息', content = '' } = message ?? {}
+    text.value = message ? `【${title}】：${content} ` : nothing
+    next = (next % (messages.length || 1)) + 1
   }
   whileShown(showNext, 3000)
 
@@ -25,8 +25,12 @@ export function useTicker() {
       method: 'api/Inform/GetNewMessage',
       data: { companyName: $store.userInfo.corpName },
     })
-    if (Array.isArray(data)) messages = data
-    if (text.value === nothing) showNext()
+    if (!Array.isArray(data)) return
+    const hasNews = data[0]?.content !== messages[0]?.content
+    messages = data
+    if (!hasNews) return
+    next = 0
+    showNext()
   }
 
   return { text, load }

@@ -44,6 +44,11 @@ export default [
     component: () => import('./equipment/EquipmentRentListPage.vue'),
   },
   {
+    path: '/pages/suborder/reservation/device/scan',
+    title: '扫码',
+    component: () => import('./equipment/ScanPage.vue'),
+  },
+  {
     path: '/pages/suborder/reservation/device/deviceDetails',
     title: '设备详情',
     titleBar: true,

@@ -1,6 +1,7 @@
 import { $http } from '@/core/http'
 import { useAction } from '@/core/useAction'
-import type { MessageItem, NoticeItem } from './records'
+import { open } from '@/phone/pages'
+import type { MessageItem, MessageProject, NoticeItem } from './records'
 
 export type Entry = MessageItem | NoticeItem
 
@@ -14,6 +15,11 @@ export const toShown = (entry: Entry) =>
         isRead: entry.readed === 1,
       }
     : { title: entry.title, content: entry.content, time: entry.pushTime, isRead: entry.isRead === 1 }
+
+/** Opens the project behind a message, of whichever kind it is. */
+export function openProject({ prjId: prId, prjType }: MessageProject) {
+  if (prId) return open(prjType === 2 ? '/pages/industrial/parent' : '/pages/subItem/parent', { prId })
+}
 
 /** Marks a message or a notice as read, and has it shown so. */
 export const useReading = (reload: () => Promise<unknown>) =>

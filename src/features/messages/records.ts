@@ -1,38 +1,40 @@
+/** What a message is about; empty without a project. */
+export interface MessageProject {
+  prjId?: string
+  /** 2 an epoxy project, else an ordinary one. */
+  prjType?: 1 | 2
+}
+
 /** The messages of one kind about one project, as the newest of them and a count. */
-export interface MessageCategory {
+export interface MessageCategory extends MessageProject {
   /** 1 work reports, 2 work news, 3 new projects, 4 system notices. */
   type: number
   title: string
   /** Empty when the messages are about no project. */
   prjName: string
-  prjId: string
-  /** The project's code. */
-  bussinessID: string
+  /** The project's code; absent when the messages are about none. */
+  bussinessID?: string
   content: string
   pushTime: string
   /** Unread messages. */
   count: number
 }
 
-export interface MessageItem {
+export interface MessageItem extends MessageProject {
   id: string
   noticeTitle: string
   noticeContent: string
   noticeTime: string
   readed: 0 | 1
-  /** Empty without a project. */
-  prjId: string
 }
 
 /** A message from the company or the platform to everybody. */
-export interface NoticeItem {
+export interface NoticeItem extends MessageProject {
   id: string
   title: string
   content: string
   pushTime: string
   isRead: 0 | 1
-  /** Empty without a project. */
-  prjId: string
 }
 
 /** A plan that waits for the user. */

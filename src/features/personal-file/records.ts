@@ -138,7 +138,7 @@ export interface LabourContract extends Owned {
   signingDate: string
   /** In years. */
   periodValidity: number
-  images: FileRecord[]
+  images?: FileRecord[]
 }
 
 export interface PersonalAddress extends Owned {

@@ -252,7 +252,7 @@ export interface DocumentHead {
   /** Who manages the project, and who works there. */
   consignor: string
   constructor: string
-  modelName: string[]
+  modelName?: string[]
   buyerBillno?: string
   /** Addresses of the documents that were made last. */
   reportUrl?: string

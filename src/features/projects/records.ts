@@ -63,7 +63,7 @@ export interface PrjDetail extends PrjInfo {
   dispatchStatus: 0 | 1 | 2
   /** The papers of the customer's order. */
   listAccessory: PrjAccessory[]
-  requirements: PrjRequirement[]
+  requirements?: PrjRequirement[]
 }
 
 export interface PrjListItem extends PrjInfo {

@@ -30,7 +30,7 @@ export interface WorkReport {
   reportDate: string
   /** 1 submitted. */
   status: 0 | 1
-  details: ReportDetail[]
+  details?: ReportDetail[]
   evaluates: ReportEvaluation[]
   recipient?: string
   ccs?: string

@@ -107,7 +107,7 @@ export interface WorkOrderProject {
   /** The customer's order number and company. */
   buyerBillno: string
   serviceBuyer: string
-  workOrderList: PrjWorkOrder[]
+  workOrderList?: PrjWorkOrder[]
 }
 
 export interface WorkOrderCounts {

@@ -24,12 +24,12 @@ beforeAll(async () => {
   addProject('2024-02-29 23:59:59', '1', true)
   addProject('2024-03-01 00:00:00', '4', false)
   const prjInfoId = addProject('2023-12-31 08:00:00', '2', true)
-  for (const [startTime, clockTime] of [
-    ['2024-02-01 08:00:00', 0.1],
-    ['2024-02-01 13:00:00', 0.2],
-    ['2024-03-01 08:00:00', 8],
+  for (const [startTime, endTime] of [
+    ['2024-02-01 08:00:00', '2024-02-01 08:06:00'],
+    ['2024-02-01 13:00:00', '2024-02-01 13:12:00'],
+    ['2024-02-29 20:00:00', '2024-03-01 04:00:00'],
   ] as const)
-    store.clockPairs.add({ userId: worker.id, prjInfoId, startTime, clockTime })
+    store.clockPairs.add({ userId: worker.id, prjInfoId, startTime, endTime })
 })
 
 test.each([
@@ -49,7 +49,7 @@ test('hours are summed by time and by project, over the same period', async () =
   const ask = <Data>(name: string, dateTimeMonth: string) =>
     platform.callAs<Data>(phone, `POST api/Project/${name}`, { dateTimeYear: '2024', dateTimeMonth })
   const byTime = await ask<WorkHourStatistics>('GetUserWorkTimeStatistics', '2')
-  expect(byTime.data.timeCount).toBe(0.3)
+  expect(byTime.data.timeCount).toBe(4.3)
   expect(byTime.data.workTimeStatistics[0]).toEqual({ date: 1, clockTime: 0.3 })
   const byProject = await ask<ProjectHourPage>('GetUserPrjWorkTimeStatistics', '')
   expect(byProject.data).toMatchObject({ sum1: 8.3, items: [{ clockTime: 8.3 }] })

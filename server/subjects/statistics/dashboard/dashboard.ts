@@ -5,10 +5,12 @@ import type {
   ProjectHourPage,
   WorkHourStatistics,
 } from '@/features/statistics/dashboard/records'
-import { toHundredth, total } from '../../../core/hundredths'
+import { total } from '../../../core/hundredths'
 import { paged } from '../../../core/subject'
 import type { Calls, PageQuery } from '../../../core/subject'
 import type { User } from '../../../core/tables'
+import { findProject } from '../../projects/rights'
+import { hoursOf, workOf } from '../../work-orders/work'
 import { startOf, sumByPeriod } from './periods'
 import { countedProjects } from './projects'
 
@@ -45,31 +47,28 @@ export const dashboard: Calls = ({ on, store }) => {
     )
   })
 
-  const ownPairs = (user: User) => store.clockPairs.list({ userId: user.id })
+  const ownWork = (user: User) => workOf(store, ({ userId, endTime }) => userId === user.id && !!endTime)
 
   on<PeriodQuery>('POST api/Project/GetUserWorkTimeStatistics', ({ body, user }): WorkHourStatistics => {
-    const pairs = ownPairs(user)
-    const hours = sumByPeriod(
+    const sums = sumByPeriod(
       body,
-      pairs.map(({ startTime, clockTime }) => [startTime, clockTime]),
+      ownWork(user).map(({ day, hours }) => [day, hours]),
     )
     return {
-      workTimeStatistics: hours.map((clockTime, index) => ({ date: index + 1, clockTime })),
-      timeCount: total(hours),
+      workTimeStatistics: sums.map((clockTime, index) => ({ date: index + 1, clockTime })),
+      timeCount: total(sums),
     }
   })
 
   on<PeriodQuery & PageQuery>(
     'POST api/Project/GetUserPrjWorkTimeStatistics',
     ({ body, user }): ProjectHourPage => {
-      const hours = new Map<string, number>()
-      for (const { prjInfoId, startTime, clockTime } of ownPairs(user))
-        if (startTime.startsWith(startOf(body))) hours.set(prjInfoId, (hours.get(prjInfoId) ?? 0) + clockTime)
-      const rows = [...hours].map(([prjInfoId, clockTime]) => ({
-        prjInfoName: store.projects.find({ prjInfoId })?.prjName ?? '',
-        clockTime: toHundredth(clockTime),
+      const work = ownWork(user).filter(({ day }) => day.startsWith(startOf(body)))
+      const rows = [...new Set(work.map(({ prjInfoId }) => prjInfoId))].map((id) => ({
+        prjInfoName: findProject(store, id)?.prjName ?? '',
+        clockTime: hoursOf(work.filter(({ prjInfoId }) => prjInfoId === id)),
       }))
-      return { ...paged(rows, body), sum1: total([...hours.values()]) }
+      return { ...paged(rows, body), sum1: hoursOf(work) }
     },
   )
 }

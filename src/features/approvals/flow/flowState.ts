@@ -26,4 +26,4 @@ export function lookOf({ type, approveStatus, approverResults = [] }: FlowNode):
 const statusTexts = { 0: '待审批', 1: '已同意', 2: '已驳回', 3: '已抄送' }
 
 export const statusText = ({ type, approveStatus }: FlowNode) =>
-  type === 'copy' ? '' : `· ${statusTexts[approveStatus || '0']}`
+  type === 'copy' ? '' : `· ${statusTexts[approveStatus || '0'] ?? '未知'}`

@@ -40,8 +40,10 @@ export function useDraft<Draft extends object>(
   onMounted(async () => {
     const stored = readDraft<Draft>(key)
     if (!stored || !isFilled(stored) || !belongs(stored)) return
-    if (await ask(question)) Object.assign(record, stored)
-    else storage.remove(key)
+    const goesOn = await ask(question)
+    if (goesOn) Object.assign(record, stored)
+    // Who leaves the question open is asked again the next time.
+    else if (goesOn === false) storage.remove(key)
   })
 
   /** The record has reached the server. */

@@ -33,7 +33,6 @@ export function useCostForm<Cost extends object>(
       await $http.post({ method, data: complete(cost), baseURL })
       await back()
     },
-    asksToLeave: false,
   })
 
   const removal = useRemoval(

@@ -22,6 +22,8 @@ export interface OrderForm {
   contactsCustomerList: EpoxyContactEntry[]
   /** The workers who wait until the order is saved. */
   picked: OrderWorker[]
+  /** The users who leave the order when it is saved. */
+  removed: string[]
 }
 
 export const emptyOrder = (id: string, prjId: string): OrderForm => ({
@@ -39,6 +41,7 @@ export const emptyOrder = (id: string, prjId: string): OrderForm => ({
   relationName: '',
   contactsCustomerList: [],
   picked: [],
+  removed: [],
 })
 
 /** What the form shows of an order. A number of 0 was never filled in. */

@@ -11,7 +11,7 @@ import type { OrderForm, OrderWorker } from './orderForm'
 const post = <Data>(action: string, data: object) =>
   $http.post<Data>({ method: `api/qel_Epoxy_PlanPerson/${action}`, data, baseURL: 'PROC' })
 
-/** Who carries out an order: those whom the server knows can be changed at once, those who were just picked wait until it is saved. */
+/** Who carries out an order. Who comes and who goes waits until it is saved. */
 export function useOrderWorkers(
   order: OrderForm,
   codes: () => Pick<EpoxyPlan, 'planCode' | 'prjCode'> | undefined,
@@ -25,11 +25,14 @@ export function useOrderWorkers(
 
   const rows = computed<OrderWorker[]>(() => {
     const hasNewMain = order.picked.some(({ isMain }) => isMain)
-    const known = (stored.data ?? []).map((worker) => ({ ...worker, isMain: worker.isMain && !hasNewMain }))
-    return [...known, ...order.picked]
+    const staying = (stored.data ?? [])
+      .filter(({ userId }) => !order.removed.includes(userId))
+      .map((worker) => ({ ...worker, isMain: worker.isMain && !hasNewMain }))
+    return [...staying, ...order.picked]
   })
 
   function pick(people: PrjManager[]) {
+    order.removed = order.removed.filter((id) => !people.some(({ userId }) => userId === id))
     const isNew = ({ userId }: PrjManager) => !rows.value.some((worker) => worker.userId === userId)
     order.picked = [...order.picked, ...people.filter(isNew).map(toWorker)]
   }
@@ -44,15 +47,27 @@ export function useOrderWorkers(
     await stored.refresh()
   })
 
-  const removal = useAction(async ({ id, userId, isMain }: OrderWorker) => {
+  function remove({ id, userId, isMain }: OrderWorker) {
     if (isMain) return showToast('主操执行人员不能删除')
-    if (id) {
-      await post('delete', { id })
-      stored.data = stored.data!.filter((worker) => worker.id !== id)
-    } else order.picked = order.picked.filter((worker) => worker.userId !== userId)
-  })
+    if (id) order.removed = [...order.removed, userId]
+    else order.picked = order.picked.filter((worker) => worker.userId !== userId)
+  }
 
+  /** Who comes goes first: only then can the main operator leave. */
   async function send() {
+    await add()
+    const leaving = (stored.data ?? []).filter(({ userId }) => order.removed.includes(userId))
+    if (!leaving.length) return
+    try {
+      for (const { id } of leaving) await post('delete', { id })
+    } finally {
+      // Who can't leave is there again.
+      order.removed = []
+      await stored.refresh()
+    }
+  }
+
+  async function add() {
     if (!order.picked.length) return
     const { id: planId, prjId } = order
     const { planCode, prjCode } = codes() ?? {}
@@ -69,7 +84,7 @@ export function useOrderWorkers(
     order.picked = []
   }
 
-  return reactive({ stored, rows, pick, setMain: mainChange.run, remove: removal.run, send })
+  return reactive({ stored, rows, pick, setMain: mainChange.run, remove, send })
 }
 
 const toWorker = ({ userId, userName, headPath, phone, corpName }: PrjManager): OrderWorker => ({

@@ -50,7 +50,7 @@ test.each([
 test('a project that rests and an order that is finished both forbid clocking', () => {
   expect(clockRefusals({ prjStatus: '2', planStatus: '5' })).toEqual([])
   expect(clockRefusals({ prjStatus: '4', planStatus: '7' })).toEqual([
-    '项目需要在 【进行中】 才能打卡',
+    '项目需要在【施工中】才能打卡',
     '派工单在【报验完成】不能打卡',
   ])
 })

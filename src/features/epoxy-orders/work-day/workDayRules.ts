@@ -49,12 +49,18 @@ export function missingFor({ planStatus }: OrderStep, order: Progress) {
   if (planStatus === '7' && Number(order.clockInStatus) !== 2) return '需要签出才能报验完成'
 }
 
+/** What the worker is asked before a step. */
+export const questionFor = (
+  { text, planStatus }: OrderStep,
+  { reportStatus }: Pick<EpoxyWorkOrder, 'reportStatus'>,
+) => (planStatus === '7' && !Number(reportStatus) ? '还没有生成环氧施工报告，' : '') + `是否${text}？`
+
 /** Why nobody may clock in. */
 export const clockRefusals = ({
   prjStatus,
   planStatus,
 }: Pick<EpoxyWorkOrder, 'prjStatus' | 'planStatus'>) => [
-  ...(String(prjStatus) === '2' ? [] : ['项目需要在 【进行中】 才能打卡']),
+  ...(String(prjStatus) === '2' ? [] : ['项目需要在【施工中】才能打卡']),
   ...(String(planStatus) === '7' ? ['派工单在【报验完成】不能打卡'] : []),
 ]
 

@@ -39,15 +39,13 @@ interface RecordForm {
   idName?: string
   saveText: string
   deleteText: string
-  /** Before a record is deleted; empty: it goes at once. */
+  /** Before a record is deleted. */
   question: string
   /** Said after what the server says. */
   saveFailure?: string
   deleteFailure?: string
   /** The list, which loads anew, then shows whether the record is still there. */
   leavesAfterFailedDeletion?: boolean
-  /** Unsaved input is left without a question. */
-  leavesFreely?: boolean
   /** Makes of the form's fields what the server takes. */
   toServer?: (record: Record<string, unknown>) => object
 }
@@ -228,8 +226,7 @@ export const recordForms: Record<string, RecordForm> = {
     idName: 'listCommon',
     saveText: '确 认',
     deleteText: '删 除',
-    question: '',
-    leavesFreely: true,
+    question: '是否删除当前地址？',
     toServer: (record) => ({ ...record, region: String(record.region).split(';') }),
   },
   '/pages/submy/emergent': {

@@ -1,5 +1,4 @@
 import { $http } from '@/core/http'
-import type { CallFailure } from '@/core/http'
 import { $store } from '@/core/store'
 import { showToast } from '@/phone/notices'
 import type { PersonalRecords, RecordEntity, RecordPhoto } from '../records'
@@ -39,11 +38,7 @@ export function useOwnRecord<Entity extends RecordEntity>(entity: Entity, id = '
       if (!id) id = result.id
     },
 
-    /** When the answer gets lost, the page leaves all the same: its list shows whether the record is still there. */
-    remove: () =>
-      send('delete', { id }).catch((failure: CallFailure) => {
-        if (!failure.isUnanswered) throw failure
-      }),
+    remove: () => send('delete', { id }),
   }
 }
 

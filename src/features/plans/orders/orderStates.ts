@@ -19,7 +19,8 @@ const states: Record<WorkStatus, OrderState> = {
 }
 
 /** How the manager's pages call the state of an order. */
-export const orderState = (status: WorkStatus) => states[status]
+export const orderState = (status: WorkStatus): OrderState =>
+  states[status] ?? { text: '未知', short: '未知', color: 'grey' }
 
 /** What the manager of a plan can do with an order; it is executed again only while the work on the project goes on. */
 export function orderAction(status: WorkStatus, prjStatus?: string) {

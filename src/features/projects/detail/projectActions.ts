@@ -26,6 +26,7 @@ export const projectActions = [
   { name: '转让项目', icon: 'transfer', roles: ['999'], except: ['9'] },
   { name: '返修', icon: 'againImg', roles: ['1'], except: ['0', '1', '2', '3', '6', '8', '9'] },
   { name: '关闭', icon: 'colseSvg', roles: ['1'], except: ['1', '2', '3', '5', '6', '8'] },
+  { name: '扫码', icon: 'scanSvg', roles: ['1', '2', '3', '4'], except: ['9'] },
   { name: '货车预约', icon: 'truckSvg', roles: ['1', '2', '3', '4'], except: ['9'] },
 ] as const satisfies Action[]
 

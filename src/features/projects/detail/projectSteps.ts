@@ -15,7 +15,9 @@ const steps: [name: string, time: Dates][] = [
 /** How far a project has come. One that is stopped stands where it was before. */
 export function projectSteps(project: Pick<PrjInfo, Dates | 'prjStatus' | 'previousState'>) {
   const status = String(project.prjStatus)
-  const reached = ['6', '8'].includes(status) ? String(project.previousState) : status
+  const before = ['6', '8'].includes(status) ? String(project.previousState) : status
+  // What the customer has refused is still to be delivered.
+  const reached = before === '4' ? '3' : before
   const list = steps.map(([planText, field], index): StepItem => ({
     planText,
     planName: timeSplice({ time: project[field], code: index ? '4' : '1', replce: '.' }),

@@ -22,6 +22,11 @@ const stopped: States = {
   6: { text: '中止', kind: 'refused' },
   8: { text: '暂停', kind: 'waiting' },
 }
+/** Sent back by the customer, and what follows from it. */
+const returned: States = {
+  4: { text: '已拒绝', kind: 'refused' },
+  7: { text: '返修', kind: 'running' },
+}
 
 export const moneyStates = (project: Pick<PrjInfo, 'fullInvoiceStatus' | 'fullReturnStatus'>) =>
   [invoiced[project.fullInvoiceStatus], paid[project.fullReturnStatus]].filter((state) => !!state)
@@ -30,4 +35,9 @@ export const moneyStates = (project: Pick<PrjInfo, 'fullInvoiceStatus' | 'fullRe
 export const stopState = ({ prjStatus }: Pick<PrjInfo, 'prjStatus'>) => stopped[prjStatus]
 
 export const projectStates = (project: PrjInfo) =>
-  [signed[project.signedStatus], ...moneyStates(project), stopState(project)].filter((state) => !!state)
+  [
+    signed[project.signedStatus],
+    ...moneyStates(project),
+    stopState(project),
+    returned[project.prjStatus],
+  ].filter((state) => !!state)

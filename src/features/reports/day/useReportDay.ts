@@ -70,9 +70,9 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
     return { entries, hasBegun, isClosed, authority: right }
   }
 
-  async function hasPassed(day: Date) {
+  async function hasPassed(asked: Date) {
     const deadline = await getData<string>(`api/workreport/template/deadline/${template().id}`, {
-      reportDate: dayText(day),
+      reportDate: dayText(asked),
     })
     return !!deadline && new Date() > toDate(deadline)
   }

@@ -1,0 +1,34 @@
+import type { Store } from '../../core/store'
+import { clockOut as clockOutOfEpoxy } from '../epoxy-orders/clocking'
+import { closed, finished } from '../epoxy-orders/states'
+import { clockOut } from '../work-orders/clockOut'
+
+const hasLeft = '已离开项目团队'
+
+/** Signs out who leaves a project of either kind, and closes what they have not finished there. */
+export function closeOrders(store: Store, prjInfoId: string, userId: string) {
+  for (const order of ordersOf(store, prjInfoId, userId)) {
+    clockOut(store, order, { outRangeName: hasLeft })
+    if (!['4', '5'].includes(order.workStatus))
+      store.workOrders.change(order.id, { workStatus: '5', returnReason: hasLeft })
+  }
+  for (const person of partsOf(store, prjInfoId, userId)) {
+    clockOutOfEpoxy(store, person, hasLeft)
+    if (store.epoxyPlans.get(person.planId).planStatus !== finished)
+      store.epoxyPlanPersons.change(person.id, { status: closed })
+  }
+}
+
+/** Gives who comes back the orders that were closed for that, to be accepted again. */
+export function reopenOrders(store: Store, prjInfoId: string, userId: string) {
+  for (const { id, returnReason } of ordersOf(store, prjInfoId, userId))
+    if (returnReason === hasLeft) store.workOrders.change(id, { workStatus: '1', returnReason: '' })
+  for (const { id, status } of partsOf(store, prjInfoId, userId))
+    if (status === closed) store.epoxyPlanPersons.change(id, { status: '0' })
+}
+
+const ordersOf = (store: Store, prjInfoId: string, userId: string) =>
+  store.workOrders.list({ userId }).filter(({ planId }) => store.plans.get(planId).prjInfoId === prjInfoId)
+
+const partsOf = (store: Store, prjId: string, userId: string) =>
+  store.epoxyPlanPersons.list({ userId }).filter(({ planId }) => store.epoxyPlans.get(planId).prjId === prjId)

@@ -1,0 +1,15 @@
+import { listFields } from 'virtual:listFields'
+
+/** What the server doesn't have is null there, or a time in the year 1; in the app it is missing, and a list is empty. */
+export function received<Value>(value: Value): Value {
+  if (Array.isArray(value)) return value.map((item) => (isAbsent(item) ? undefined : received(item))) as Value
+  if (!value || typeof value !== 'object') return value
+  const fields = Object.entries(value).flatMap(([key, field]) => {
+    if (!isAbsent(field)) return [[key, received(field)]]
+    return listFields.has(key) ? [[key, []]] : []
+  })
+  return Object.fromEntries(fields) as Value
+}
+
+const isAbsent = (value: unknown) =>
+  value === null || (typeof value === 'string' && /^0001-01-01[T ]00:00/.test(value))

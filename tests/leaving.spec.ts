@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test'
+import { button, expect, loseReply, shown, test } from './fixtures'
+
+test.use({ account: 'manager' })
+
+const question = (page: Page) =>
+  page.getByRole('dialog').filter({ hasText: '离开数据将不会保存，是否离开 ?' })
+
+/** Opens a page above home. */
+async function openAbove(page: Page, path: string) {
+  await page.evaluate((address) => (location.hash = address), path)
+  await expect(shown(page)).toHaveAttribute('data-path', path.split('?')[0]!)
+  await page.waitForLoadState('networkidle')
+}
+
+test('long forms are left at once when nothing was typed, and else ask', async ({ page }) => {
+  test.slow()
+  const below = '/pages/home/home'
+  await page.goto(`/#${below}`)
+  await expect(shown(page)).toHaveAttribute('data-path', below)
+  for (const [path, field] of [
+    ['/pages/subItem/approval', '项目名称'],
+    ['/pages/subItem/modify?prId=9', '项目名称'],
+    ['/pages/industrial/boats', '项目名称'],
+    ['/pages/suborder/dispose?planId=53&prId=9&code=1', '任务描述'],
+    ['/pages/subItem/othereEpenses?prId=9&code=3', '备注'],
+    ['/pages/suborder/reservation/people', '进厂事由'],
+  ] as const) {
+    await openAbove(page, path)
+    await button(page, '返回').tap()
+    await expect(shown(page), path).toHaveAttribute('data-path', below)
+
+    await openAbove(page, path)
+    await shown(page).getByLabel(field).first().fill('12')
+    await page.goBack()
+    await expect(question(page), path).toBeVisible()
+    await question(page).getByRole('button', { name: '取消' }).tap()
+    await expect(shown(page).getByLabel(field).first(), path).toHaveValue(/12/)
+    await button(page, '返回').tap()
+    await question(page).getByRole('button', { name: '确认' }).tap()
+    await expect(shown(page), path).toHaveAttribute('data-path', below)
+  }
+})
+
+test('the browser asks before a reload loses input', async ({ page }) => {
+  await page.goto('/#/pages/subItem/approval')
+  await shown(page).getByLabel('项目名称').tap()
+  await page.keyboard.type('3号坞')
+  const warning = page.waitForEvent('dialog')
+  const reload = page.reload()
+  expect((await warning).type()).toBe('beforeunload')
+  await (await warning).accept()
+  await reload
+})
+
+test('a count that was typed last is stored before its page is left', async ({ page, platform }) => {
+  await page.goto('/#/pages/subItem/parent?prId=9')
+  await expect(shown(page).getByText('项目要求').first()).toBeVisible()
+  await openAbove(page, '/pages/subItem/urDemMaterials?prjInfoId=9')
+  await shown(page).getByLabel('推力轴承的数量').fill('37')
+  await page.goBack()
+  await expect(shown(page)).toHaveAttribute('data-path', '/pages/subItem/parent')
+  expect(platform.store.projectMaterials.list({ prjInfoId: '9', count: 37 })).toHaveLength(1)
+})
+
+test('a deletion without an answer leads back to the list, which shows what is left', async ({ page }) => {
+  await page.goto('/#/pages/home/home')
+  await expect(shown(page)).toHaveAttribute('data-path', '/pages/home/home')
+  await openAbove(page, '/pages/subItem/othereEpenses?prId=9&code=3&Id=1')
+  await page.route('**/qel_Cost_ElseCost/delete', loseReply)
+  await button(page, '删除').tap()
+  await page.getByRole('dialog').getByRole('button', { name: '确认' }).tap()
+  await expect(shown(page)).toHaveAttribute('data-path', '/pages/home/home')
+})

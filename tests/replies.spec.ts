@@ -1,0 +1,52 @@
+import { expect, shown, test } from './fixtures'
+
+test.use({ account: 'manager' })
+
+/** Addresses with a text that stands there only once their records do. */
+const pages = {
+  '/pages/home/home': '水泵装配钳工',
+  '/pages/subItem/parent?prId=9': '东礁船厂有限公司',
+  '/pages/subItem/urConstructionPlan?prId=9': '拆卸',
+  '/pages/suborder/setup?code=9': '1、停机隔离',
+  '/pages/suborder/dispose?planId=53&prId=9&code=1': '注满润滑脂并盘车检查',
+  '/pages/subItem/planDetail?planId=53&prId=9': '注满润滑脂并盘车检查',
+  '/pages/suborder/construction?prjId=9': '叶轮修复',
+  '/pages/subItem/config/config?prId=9': '施工管理',
+  '/pages/subItem/my_group/index': '船厂客户',
+  '/pages/workCalendar/detail?id=2': '叶轮堆焊交底会',
+  '/pages/workReport/workReport/index?type=2': '汇报给',
+  '/pages/suborder/reservation/region/details?id=rent-3': 'B区大件解体区',
+}
+
+test('pages show what there is when the server has null in place of all lists in its records', async ({
+  page,
+}) => {
+  test.slow()
+  const errors: string[] = []
+  page.on('pageerror', (error) => errors.push(`${page.url()} ${error}`))
+  await page.route('**/platform/{api,proc}/**', async (route) => {
+    const response = await route.fetch()
+    const { data, result, ...reply } = await response.json()
+    await route.fulfill({ json: { ...reply, data: withoutLists(data), result: withoutLists(result) } })
+  })
+  await page.goto('/#/dev/stack')
+  await expect(shown(page)).toHaveAttribute('data-path', '/dev/stack')
+  for (const [address, text] of Object.entries(pages)) {
+    await page.evaluate((hash) => (location.hash = hash), address)
+    await expect.soft(shown(page).getByText(text).first()).toBeVisible()
+    await page.evaluate(() => history.back())
+    await expect(shown(page)).toHaveAttribute('data-path', '/dev/stack')
+  }
+  expect(errors).toEqual([])
+})
+
+/** Rows of a list stay, but have none of their own. */
+function withoutLists(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(withoutLists)
+  if (!value || typeof value !== 'object') return value
+  const fields = Object.entries(value).map(([key, field]) => [
+    key,
+    Array.isArray(field) && key !== 'items' ? null : withoutLists(field),
+  ])
+  return Object.fromEntries(fields)
+}
