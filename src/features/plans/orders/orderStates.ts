@@ -22,13 +22,13 @@ const states: Record<WorkStatus, OrderState> = {
 
 /** How the manager's pages call the state of an order. */
 export const orderState = (status: WorkStatus): OrderState =>
-  states[status] ?? { text: '未知', short: '未知', color: 'grey' }
+  states[status] ?? { text: '未知', short: '未知', color: 'grey', kind: 'done' }
 
 /** The state of an order below the picture of who has it. */
-export const orderBadge = (status: WorkStatus): StateText => ({
-  text: states[status].short,
-  kind: states[status].kind,
-})
+export function orderBadge(status: WorkStatus): StateText {
+  const { short: text, kind } = orderState(status)
+  return { text, kind }
+}
 
 /** What the manager of a plan can do with an order; it is executed again only while the work on the project goes on. */
 export function orderAction(status: WorkStatus, prjStatus?: string) {
