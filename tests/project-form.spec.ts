@@ -184,6 +184,8 @@ test('the book of customers takes landlines, and refuses what is no number', asy
 
   contact.contactBy = platform.store.users.find({ name: '林海峰' })!.id
   await page.reload()
+  await shown(page).getByPlaceholder('请输入你的关键词').fill('梁 工')
+  await page.keyboard.press('Enter')
   await shown(page).getByText('梁 工').tap()
   const form = page.getByRole('dialog', { name: '修改联系人' })
   await expect(form.getByText('林海峰')).toBeVisible()
