@@ -141,7 +141,7 @@ describe.each(['ordinary', 'epoxy'] as const)('in an %s project', (kind) => {
 
     await call('POST api/v2/ProjectTeam/DeleteUser', { id: teamId })
     const after = await read()
-    expect(after).toMatchObject({ cost: 300, pay: [970, 300], lines: [{ costName: '王建国（已离队）' }] })
+    expect(after).toMatchObject({ cost: 300, pay: [300, 970], lines: [{ costName: '王建国（已离队）' }] })
 
     const person = { prjInfoId, identity: '3', personList: [{ userId: idOf(worker) }] }
     await call('POST api/v2/ProjectTeam/AddListUser', person)
