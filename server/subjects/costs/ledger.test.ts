@@ -166,6 +166,8 @@ test('changed pay holds for the hours after the worker has agreed to it, the fir
   expect((await read()).cost).toBe(200)
   const { data } = await call<TeamGroup[]>('POST api/v2/ProjectTeam/GetTeamList', { prjInfoId })
   expect(data[0]!.perSonList).toMatchObject([{ hourPrice: 80, shareStatus: 1 }])
+  const { noticeContent } = platform.store.messages.list({ userId: idOf(worker) }).at(-1)!
+  expect(noticeContent).toContain('请确认')
 
   await call('POST api/PersonConfig/AffirmPersonConfig', { prjInfoId }, worker)
   clock(worker, '16:00', '18:00')
