@@ -298,7 +298,7 @@ export function seed(store: Store, people: People) {
     }),
     dockDaily,
   )
-  template('安全周报', 2, { writers: ['dockManager'], recipients: ['manager'], corpId })
+  template('管理日报', 1, { writers: ['dockManager'], recipients: ['manager'], corpId })
 }
 
 function seedReport(
