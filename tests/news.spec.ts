@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, openPhone, shown, test } from './fixtures'
+import { button, expect, openPhone, shown, test, unhurried } from './fixtures'
 
 test('people of two companies hear of what concerns them, and of nothing else', async ({
   browser,
@@ -85,7 +85,7 @@ test('news of an epoxy project opens it, and reading one project leaves the othe
   await shown(page)
     .getByRole('link')
     .filter({ hasText: /新派工单/ })
-    .tap()
+    .click(unhurried)
   await expect(page).toHaveURL(new RegExp(`industrial/parent\\?prId=${prjId}$`))
   await page.goBack()
   await button(page, '返回').tap()

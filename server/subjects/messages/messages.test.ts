@@ -121,17 +121,14 @@ test('workers hear that their orders go with a task or a project, unless they ha
   await callAs(manager, 'POST api/WorkOrder/DeleteConstructionPlan', { planId })
   expect(whoHeard('工单撤回')).toEqual([userId])
 
-  const order = store.epoxyPlans.find({ planStatus: '2' })!
-  for (const { id } of store.epoxyPlans.list(({ id, prjId }) => prjId === order.prjId && id !== order.id))
-    store.epoxyPlans.remove(id)
-  const [accepted, refused] = store.epoxyPlanPersons.list({ planId: order.id })
-  refused!.status = '2'
-  store.epoxyProjects.change(order.prjId, { prjStatus: '1' })
-  await callAs(manager, 'POST PROC api/qel_Epoxy_PrjInfo/updatePrjStatus', {
-    prjId: order.prjId,
-    prjStatus: -1,
-  })
-  expect(whoHeard('派工单撤回')).toEqual([accepted!.userId])
+  const { prjId } = store.epoxyPlans.find({ planStatus: '2' })!
+  const crew = store.epoxyPlans
+    .list({ prjId })
+    .flatMap((plan) => store.epoxyPlanPersons.list({ planId: plan.id }))
+  crew.at(-1)!.status = '2'
+  store.epoxyProjects.change(prjId, { prjStatus: '1' })
+  await callAs(manager, 'POST PROC api/qel_Epoxy_PrjInfo/updatePrjStatus', { prjId, prjStatus: -1 })
+  expect(whoHeard('派工单撤回')).toEqual(crew.slice(0, -1).map((person) => person.userId))
 })
 
 test('a call that fails tells nobody', async () => {
