@@ -66,3 +66,14 @@ test('the code of something else is none of equipment', async ({ page }) => {
   await expect(page.getByText('这不是设备二维码')).toBeVisible()
   await expect(shown(page).getByText('将设备上的二维码放入框内')).toBeVisible()
 })
+
+test('a camera that is taken away can be opened again', async ({ page }) => {
+  await page.goto('/#/pages/suborder/reservation/device/scan?prjId=1')
+  const video = shown(page).locator('video')
+  await expect(video).toHaveJSProperty('paused', false)
+  await video.evaluate((element: HTMLVideoElement) =>
+    (element.srcObject as MediaStream).getTracks().forEach((track) => track.stop()),
+  )
+  await button(page, '重试').tap()
+  await expect(video).toBeVisible()
+})
