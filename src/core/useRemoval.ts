@@ -1,6 +1,6 @@
 import { computed, reactive, ref } from 'vue'
 import { ask } from '@/phone/notices'
-import { back, usePage } from '@/phone/pages'
+import { back, refreshPage, usePage } from '@/phone/pages'
 import { CallFailure } from './http'
 import { useAction } from './useAction'
 import { leaveWith } from './useForm'
@@ -24,7 +24,7 @@ export function useRemoval<Args extends unknown[]>(
   call: (...args: Args) => Promise<unknown>,
   { goesBack = true, message, confirmText }: Options = {},
 ) {
-  const { listeners } = usePage()
+  const page = usePage()
   const isAsking = ref(false)
   const removal = useAction(
     async (...args: Args) => {
@@ -32,7 +32,7 @@ export function useRemoval<Args extends unknown[]>(
         await call(...args)
       } catch (failure) {
         if (failure instanceof CallFailure && failure.isUnanswered)
-          await (goesBack ? back() : Promise.all([...listeners.pullDownRefresh].map((run) => run())))
+          await (goesBack ? back() : refreshPage(page))
         throw failure
       }
       if (message) await leaveWith(message)
