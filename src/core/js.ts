@@ -1,10 +1,7 @@
 import { openDocument } from '@/phone/files'
 import { ask, hideLoading, showLoading, showToast } from '@/phone/notices'
-import { currentPage, open, setPageTitle } from '@/phone/pages'
-import type { Page } from '@/phone/pages'
+import { open, setPageTitle } from '@/phone/pages'
 import { storage } from '@/phone/storage'
-
-const guarded = new WeakSet<Page>()
 
 /** Small helpers that pages share. */
 export const $js = {
@@ -34,15 +31,6 @@ export const $js = {
 
   setTitle: setPageTitle,
 
-  /** The first tap on a page runs; further ones within a second are dropped. */
-  noMultipleClicks<Argument = object>(action: (argument: Argument) => unknown, argument = {} as Argument) {
-    const page = currentPage()
-    if (!page || guarded.has(page)) return
-    guarded.add(page)
-    setTimeout(() => guarded.delete(page), 1000)
-    action(argument)
-  },
-
   async previewImg(urls: string[], index = 0) {
     const { showImagePreview } = await import('./imagePreview')
     showImagePreview({ images: urls, startPosition: index })
@@ -69,5 +57,3 @@ export const $js = {
     }
   },
 }
-
-export const $noClick = $js.noMultipleClicks
