@@ -2,7 +2,7 @@ import { writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import sharp from 'sharp'
-import encodeQR from 'qr'
+import { encodeQR } from 'qr'
 import { button, expect, shown, test } from './fixtures'
 
 /** What the phone's camera sees from the time that it is opened. */

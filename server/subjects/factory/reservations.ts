@@ -7,7 +7,7 @@ import type {
   ReservationInput,
   ReservationPass,
 } from '@/features/factory/records'
-import encodeQR from 'qr'
+import { encodeQR } from 'qr'
 import { timeText } from '../../core/dates'
 import type { Store } from '../../core/store'
 import { paged, Refusal } from '../../core/subject'

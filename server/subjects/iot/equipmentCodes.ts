@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
 import { html } from 'hono/html'
-import encodeQR from 'qr'
+import { encodeQR } from 'qr'
 import type { Store } from '../../core/store'
 import { outsidePage } from '../../outside/page'
 
