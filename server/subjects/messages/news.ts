@@ -45,8 +45,8 @@ export const newsOf = (store: Store) => {
 
   const dispatchOf = ({ planId }: EpoxyPlanPerson) => store.epoxyPlans.get(planId)
   const ofAssignment = (person: EpoxyPlanPerson) => ({
-    // Nobody hears of an order before it is saved.
-    to: dispatchOf(person).isDraft ? [] : [person.userId],
+    // Nobody hears of an order before it is saved, or after refusing it.
+    to: dispatchOf(person).isDraft || person.status === '2' ? [] : [person.userId],
     prjId: dispatchOf(person).prjId,
     page: { url: '/pages/industrial/work/epoxyWork', query: { planId: person.id } },
   })
@@ -68,10 +68,10 @@ export const newsOf = (store: Store) => {
     corpId,
     page: { url: '/pages/extend/detail', query: { id, type } },
   })
-  const ofMoney = ({ userId }: Withdrawal) => ({
+  const ofMoney = ({ userId, approverStatus }: Withdrawal) => ({
     kind: kinds.money,
     to: [userId],
-    page: { url: '/pages/submy/approval' },
+    page: { url: '/pages/submy/approval', query: { approverStatus } },
   })
 
   return {
@@ -80,6 +80,14 @@ export const newsOf = (store: Store) => {
       to: [order.userId],
       title: '新工单',
       text: `您有一个新工单“${taskOf(order).planName}”，请及时接单`,
+    }),
+    orderWithdrawn: (order: WorkOrder): News => ({
+      ...ofOrder(order),
+      // Who has refused it doesn't wait for it.
+      to: order.workStatus === '0' ? [] : [order.userId],
+      title: '工单撤回',
+      text: `您的工单“${taskOf(order).planName}”已撤回`,
+      page: { url: '/pages/subItem/parent', query: { prId: taskOf(order).prjInfoId } },
     }),
     orderRefused: (order: WorkOrder): News => ({
       ...ofOrder(order),
@@ -101,7 +109,7 @@ export const newsOf = (store: Store) => {
     }),
     epoxyOrderChanged: (person: EpoxyPlanPerson): News => ({
       ...ofAssignment(person),
-      // The others have yet to read it, or have refused it.
+      // The others have yet to read it.
       to: person.status === '1' ? [person.userId] : [],
       title: '派工单变更',
       text: `您的派工单${dispatchOf(person).planCode}有变更，请查看`,
