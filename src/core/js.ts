@@ -1,7 +1,10 @@
 import { openDocument } from '@/phone/files'
 import { ask, hideLoading, showLoading, showToast } from '@/phone/notices'
-import { open, setPageTitle } from '@/phone/pages'
+import { currentPage, open, setPageTitle } from '@/phone/pages'
+import type { Page } from '@/phone/pages'
 import { storage } from '@/phone/storage'
+
+const guarded = new WeakSet<Page>()
 
 /** Small helpers that pages share. */
 export const $js = {
@@ -31,6 +34,15 @@ export const $js = {
 
   setTitle: setPageTitle,
 
+  /** The first tap on a page runs; further ones within a second are dropped. */
+  noMultipleClicks<Argument = object>(action: (argument: Argument) => unknown, argument = {} as Argument) {
+    const page = currentPage()
+    if (!page || guarded.has(page)) return
+    guarded.add(page)
+    setTimeout(() => guarded.delete(page), 1000)
+    action(argument)
+  },
+
   async previewImg(urls: string[], index = 0) {
     const { showImagePreview } = await import('./imagePreview')
     showImagePreview({ images: urls, startPosition: index })
@@ -57,3 +69,5 @@ export const $js = {
     }
   },
 }
+
+export const $noClick = $js.noMultipleClicks
