@@ -6,9 +6,10 @@ import type { Approval, ApprovalStep } from '../approvals/tables'
 import type { Confirmation } from '../delivery/tables'
 import type { StoredEpoxyPlan } from '../epoxy-orders/tables'
 import type { StoredReceipt } from '../epoxy-records/tables'
-import { managers, siteManagers } from '../projects/rights'
+import { findProject, managers, siteManagers } from '../projects/rights'
 import type { Registration } from '../recruitment/tables'
 import type { Report } from '../reports/tables'
+import type { TeamRole } from '../team/tables'
 import type { Withdrawal } from '../wallet/tables'
 import type { WorkOrder } from '../work-orders/tables'
 import { kinds } from './tables'
@@ -142,6 +143,14 @@ export const newsOf = (store: Store) => {
       ...ofDispatch(dispatchOf(store.epoxyPlanPersons.get(planPersonId))),
       title: status === 2 ? '客户已签收' : '客户拒绝签收',
       text: `${name}${status === 2 ? '签收了' : '拒绝签收'}环氧施工报告`,
+    }),
+
+    payChanged: ({ prjInfoId, userId }: TeamRole): News => ({
+      to: [userId],
+      title: '计薪待确认',
+      text: `您在项目“${findProject(store, prjInfoId)?.prjName}”的计薪方式已设置或修改，请确认`,
+      page: { url: '/pages/suborder/work/agree', query: { prId: prjInfoId, userId } },
+      prjId: prjInfoId,
     }),
 
     admitted: (registration: Registration): News => ({
