@@ -47,7 +47,7 @@ test('who registers enters the chosen company at once', async () => {
 
 test('the first one of a company decides who follows', async () => {
   const { call, callAs, receiveCode, store } = startPlatform()
-  const { corpId } = store.companies.find(({ corpId }) => !store.memberships.find({ corpId }))!
+  const { corpId } = store.companies.find((company) => !store.memberships.find({ corpId: company.corpId }))!
   const register = async (phone: string) => {
     const code = await receiveCode(phone)
     await call('POST USER authApi/auth/GetAppAuthCode', { loginType: 0, phone, code })
