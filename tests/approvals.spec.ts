@@ -31,6 +31,11 @@ test('an application is filled in, copied row by row, summed up and submitted', 
   await fill('明细2', '1.5', '2', '3.00')
   await expect(group(page, '明细1').getByRole('status')).toContainText('6.00')
   await expect(shown(page).getByLabel('合计')).toContainText('9.00')
+  // A sum over 5000 goes to more people, wherever it comes from.
+  await fill('明细2', '3000', '2', '6,000.00')
+  await expect(shown(page).getByText('大额会签 · 待审批')).toBeVisible()
+  await fill('明细2', '1.5', '2', '3.00')
+  await expect(shown(page).getByText('大额会签 · 待审批')).toBeHidden()
   await button(page, '提交').tap()
   await expect(page.getByRole('heading', { name: '发起申请' })).toBeVisible()
 
@@ -82,6 +87,28 @@ test.describe('who decides', () => {
     await expect(page.getByText('该申请不需要您审批')).toBeVisible()
     await expect(shown(page)).toContainText('票据不清楚')
     await expect(button(page, '同意')).toBeHidden()
+  })
+
+  test('who decides two steps in a row sees the second before deciding it', async ({ page, platform }) => {
+    const { store } = platform
+    const { id } = store.approvals.list({ title: '报销申请' })[0]!
+    const approval = store.approvals.get(id)
+    approval.approvers.splice(1, 0, { ...JSON.parse(JSON.stringify(approval.approvers[0])), title: '复审' })
+    await page.goto(`/#/pages/extend/detail?id=${id}&type=1`)
+    await expect(button(page, '同意')).toBeVisible()
+    const { accessToken } = await platform.signIn('13800000001')
+    await platform.call(
+      'POST WORK api/WorkFlowInstance/ApprovalProcess',
+      { id, applyStatus: '1' },
+      accessToken,
+    )
+
+    await button(page, '同意').tap()
+    await expect(page.getByText('审批已到下一步，请核对后再操作')).toBeVisible()
+    expect(approval.applyStatus).toBe(0)
+    await button(page, '同意').tap()
+    await expect(page.locator('.van-toast')).toHaveText('已同意')
+    expect(approval.applyStatus).toBe(1)
   })
 })
 

@@ -89,6 +89,7 @@ test('among 2,000 contacts a letter leads to its people at once', async ({ page,
   await top.getByPlaceholder('搜索').fill('韩1996')
   await page.keyboard.press('Enter')
   await expect(top.getByText('1位联系人')).toBeVisible()
+  await expect(top.getByText('添加朋友')).toBeInViewport()
   await expect(letter('H')).toBeEnabled()
   await expect(letter('J')).toBeDisabled()
 })

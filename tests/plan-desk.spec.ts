@@ -228,6 +228,7 @@ test.describe('who leads the work on the site', () => {
     await expect
       .poll(() => platform.store.workOrders.find({ returnReason: '设备未到' })?.workStatus)
       .toBe('5')
+    await expect(shown(page).getByText('工单关闭：设备未到')).toBeVisible()
 
     await shown(page).getByRole('tab', { name: '项目文档' }).tap()
     await shown(page).getByText('生成/查看项目报告').tap()

@@ -18,6 +18,22 @@ async function choosePerson(page: Page, label: string, name: string) {
   await expect(button(page, `删除${name}`)).toBeVisible()
 }
 
+/** Of somebody who isn't in the address book yet. */
+async function addPerson(page: Page, label: string, name: string, company: string) {
+  await row(page, label).tap()
+  await shown(page).getByText('添加联系人').tap()
+  await row(page, '姓名').fill(name)
+  await shown(page).getByRole('radio', { name: '女' }).tap()
+  await row(page, '手机号').pressSequentially('139 1234 5678')
+  await chooseCompany(page, '单位', company)
+  await row(page, '行业类型').tap()
+  await button(page, '船舶修造').tap()
+  await button(page, '确认').tap()
+  await shown(page).getByRole('checkbox', { name }).tap()
+  await button(page, '确认').tap()
+  await expect(button(page, `删除${name}`)).toBeVisible()
+}
+
 const photo = { name: '委托单.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('a photo') }
 async function addPaper(page: Page) {
   await button(page, '上传委托单').tap()
@@ -29,6 +45,8 @@ async function addPaper(page: Page) {
 
 test('a project is set up, and found with its requirement and its papers', async ({ page, platform }) => {
   await page.goto('/#/pages/project/project')
+  await shown(page).getByPlaceholder('请输入你的关键词').fill('海岳')
+  await page.keyboard.press('Enter')
   await button(page, '立项').tap()
   await expect(row(page, '施工单位')).toHaveText('蓝海工业服务有限公司')
 
@@ -54,7 +72,7 @@ test('a project is set up, and found with its requirement and its papers', async
   await row(page, '项目名称').fill('2号坞排水泵大修')
   await row(page, '项目类型').tap()
   await page.getByRole('button', { name: '泵维修' }).tap()
-  await choosePerson(page, '业主联系人', '欧阳俊')
+  await addPerson(page, '业主联系人', 'Li Na', '东礁船厂有限公司')
   await row(page, '项目金额').fill('125000.5')
   await row(page, '计划交付').tap()
   await page.getByRole('button', { name: '确认' }).tap()
@@ -70,11 +88,13 @@ test('a project is set up, and found with its requirement and its papers', async
   await shown(page).getByPlaceholder('请输入项目要求').fill('每日清理现场')
   await button(page, '立项').tap()
 
+  await expect(page.getByText('立项成功')).toBeVisible()
   await shown(page).getByText('2号坞排水泵大修').tap()
   await expect(shown(page).getByText('1. *停机后挂牌上锁')).toBeVisible()
   await expect(shown(page).getByText('2. *每日清理现场')).toBeVisible()
   const { prjInfoId, ...project } = platform.store.projects.find({ prjName: '2号坞排水泵大修' })!
   expect(project).toMatchObject({ planMoney: 125000.5, qaDays: 0, buyerBillno: 'WT-7', serviceOwneId: '2' })
+  expect(project.listContacts).toMatchObject([{ name: 'Li Na', phone: '13912345678' }])
   expect(project.listQelEqModel).toEqual([{ id: expect.any(String), modelName: '立式轴流泵 1400ZLB-70' }])
   expect(platform.store.projectAttachments.list({ prjInfoId })).toMatchObject([
     { attName: '委托单.jpg', attType: '8' },
@@ -142,23 +162,20 @@ test('the book of customers takes landlines, and refuses what is no number', asy
   await button(page, '新增').tap()
   await row(page, '姓名').fill('梁 工')
   await row(page, '手机号').fill('12800001234')
-  await button(page, '完成').tap()
-  await expect(page.getByText('请正确输入姓名格式')).toBeVisible()
-  await row(page, '姓名').fill('梁工')
   await chooseCompany(page, '单位', '东礁船厂有限公司')
   await button(page, '完成').tap()
   await expect(page.getByText('请正确的输入座机或手机号')).toBeVisible()
   await row(page, '手机号').fill('021-12345678')
   await button(page, '完成').tap()
 
-  await shown(page).getByPlaceholder('请输入你的关键词').fill('梁工')
+  await shown(page).getByPlaceholder('请输入你的关键词').fill('梁 工')
   await page.keyboard.press('Enter')
-  await shown(page).getByText('梁工').tap()
+  await shown(page).getByText('梁 工').tap()
   await expect(shown(page).getByText('未对接')).toBeVisible()
   await button(page, '对接').tap()
-  await shown(page).getByText('梁工').tap()
+  await shown(page).getByText('梁 工').tap()
   await expect(button(page, '取消对接')).toBeVisible()
-  const contact = platform.store.contacts.find({ customerName: '梁工' })!
+  const contact = platform.store.contacts.find({ customerName: '梁 工' })!
   expect(contact).toMatchObject({
     mobilePhone: '021-12345678',
     crmCorpName: '东礁船厂有限公司',
@@ -167,7 +184,7 @@ test('the book of customers takes landlines, and refuses what is no number', asy
 
   contact.contactBy = platform.store.users.find({ name: '林海峰' })!.id
   await page.reload()
-  await shown(page).getByText('梁工').tap()
+  await shown(page).getByText('梁 工').tap()
   const form = page.getByRole('dialog', { name: '修改联系人' })
   await expect(form.getByText('林海峰')).toBeVisible()
   await expect(form.getByRole('button')).toHaveText(['东礁船厂有限公司', '完成'])

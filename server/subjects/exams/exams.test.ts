@@ -73,9 +73,12 @@ test('an exam offers what is not answered yet, counts each answer once, and rank
   expect((await answer('worker', first[2]!, wrongAnswer(first[2]!))).data).toEqual(totals)
   expect((await answer('worker', first[2]!, wrongAnswer(first[2]!))).data).toEqual(totals)
   expect((await answer('worker', first[2]!, rightAnswer(first[2]!))).code).toBe(400)
-  expect((await start('worker')).map((question) => question.id)).toEqual(
-    platform.store.exams.get(id).questionIds.slice(3),
-  )
+  // Who skips questions gets the next ones first, then those that were skipped.
+  const { questionIds } = platform.store.exams.get(id)
+  expect((await start('worker')).map((question) => question.id)).toEqual([
+    ...questionIds.slice(10),
+    ...questionIds.slice(3, 10),
+  ])
 
   const [easy] = await start('manager')
   await answer('manager', easy!, rightAnswer(easy!))
@@ -131,7 +134,7 @@ test('a replay shows the answers; what is still open stays hidden until the end'
   expect(await answers('false')).toEqual([wrongAnswer(second!)])
 })
 
-test('the latest result is that of the exam just taken, and months add up their exams', async () => {
+test('the latest result is that of the exam just taken, and months add up their exams, but no mock ones', async () => {
   const { id } = planExam(2)
   const latest = async () =>
     (await get<PageResult<ExamCountEntry>>('worker', 'exam/count/history/1', { size: 1 })).items[0]!
@@ -146,10 +149,15 @@ test('the latest result is that of the exam just taken, and months add up their 
   expect(missed).toMatchObject({ examName: '水泵检修技能考试', position: null })
 
   const ym = daysFromNow(-1).slice(0, 7).replace('-', '')
-  const rows = await get<PageResult<RankingRow>>('worker', `exam/count/ym/${ym}/1`, { size: 999 })
+  const scoreOfMonth = async () => {
+    const rows = await get<PageResult<RankingRow>>('worker', `exam/count/ym/${ym}/1`, { size: 999 })
+    return rows.items.find(({ realName }) => realName === '王建国')?.score ?? 0
+  }
   const months = await get<PageResult<ExamCountEntry>>('worker', 'exam/count/ymHistory/1', { size: 2 })
-  const own = rows.items.find(({ realName }) => realName === '王建国')!
-  expect(months.items.find(({ examYm }) => examYm === ym)).toMatchObject({ score: own.score })
+  const score = await scoreOfMonth()
+  expect(months.items.find(({ examYm }) => examYm === ym)).toMatchObject({ score })
+  platform.store.exams.change(id, { type: 0 })
+  expect(await scoreOfMonth()).toBe(score - 1)
 })
 
 test('practice asks what was not practised yet, until the category starts over', async () => {

@@ -4,7 +4,7 @@ import { paged, Refusal } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { Store } from '../../core/store'
 import type { User } from '../../core/tables'
-import { withPoint } from './questions'
+import { askNext, withPoint } from './questions'
 import { standingsIn, totalsOf } from './standings'
 import type { LibraryQuestion, PlannedExam } from './tables'
 
@@ -49,10 +49,8 @@ export const exams: Calls = ({ on, store }) => {
     if (!store.examEntries.find({ examId, userId }))
       store.examEntries.add({ examId, userId, startTime: now, updateTime: now })
     const answered = new Set(store.examAnswers.list({ examId, userId }).map(({ questionId }) => questionId))
-    return exam.questionIds
-      .filter((id) => !answered.has(id))
-      .slice(0, Number(body.count) || 10)
-      .map((id) => withPoint(store, store.questions.get(id)))
+    const unanswered = exam.questionIds.filter((id) => !answered.has(id))
+    return askNext(store, { userId, examId }, unanswered, Number(body.count) || 10)
   })
 
   on<ExamCall & { questionId: string; answer: string }>('POST PROC api/exam/:id/answer', ({ body, user }) => {

@@ -3,7 +3,7 @@ import { timeText } from '../../core/dates'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { isPublished, pointOf } from './library'
-import { withPoint } from './questions'
+import { askNext } from './questions'
 
 interface CategoryQuery {
   /** Empty: all of them. */
@@ -33,10 +33,8 @@ export const practice: Calls = ({ on, store }) => {
         if (given) store.practiceAnswers.remove(given.id)
         answers.delete(id)
       }
-    return questions
-      .filter(({ id }) => !answers.has(id))
-      .slice(0, Number(body.size) || 20)
-      .map((question) => withPoint(store, question))
+    const unanswered = questions.map(({ id }) => id).filter((id) => !answers.has(id))
+    return askNext(store, { userId: user.id, examId: '' }, unanswered, Number(body.size) || 20)
   })
 
   on<{ questionId: string; correct: boolean }>('POST PROC api/practice', ({ body, user }) => {

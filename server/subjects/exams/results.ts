@@ -7,6 +7,8 @@ import { absent, standingsIn } from './standings'
 import type { Standing } from './standings'
 import type { PlannedExam } from './tables'
 
+/** Mock exams are for practice: no month counts them. */
+const isFormal = ({ type }: PlannedExam) => type !== 0
 const monthOf = ({ startTime }: PlannedExam) => startTime.slice(0, 7).replace('-', '')
 
 export const results: Calls = ({ on, store }) => {
@@ -21,7 +23,7 @@ export const results: Calls = ({ on, store }) => {
   }
 
   const examsIn = ({ corpId }: User, month: string) =>
-    store.exams.list((exam) => exam.corpId === corpId && monthOf(exam) === month)
+    store.exams.list((exam) => exam.corpId === corpId && isFormal(exam) && monthOf(exam) === month)
 
   /** Who did not take part has a place in the ranking, but no rank. */
   function standingOf(user: User, exams: PlannedExam[]) {
@@ -73,7 +75,12 @@ export const results: Calls = ({ on, store }) => {
   )
 
   on<PageQuery>('GET PROC api/exam/count/ymHistory/:page', ({ body, user }) => {
-    const months = new Set(pastExams(user).map(({ exam }) => monthOf(exam)))
+    const months = new Set(
+      pastExams(user)
+        .map(({ exam }) => exam)
+        .filter(isFormal)
+        .map(monthOf),
+    )
     const newestFirst = [...months].toSorted().toReversed()
     return pageOf(newestFirst, body, (examYm): ExamCountEntry => {
       const { totalScore, position } = standingOf(user, examsIn(user, examYm))

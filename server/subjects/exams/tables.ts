@@ -15,6 +15,7 @@ export const tables = () => ({
   knowledgePoints: new Table<LibraryPoint>(),
   knowledgeReads: new Table<KnowledgeRead>(),
   questions: new Table<LibraryQuestion>(),
+  questionsSeen: new Table<QuestionsSeen>(),
   practiceAnswers: new Table<PracticeAnswer>(),
   practiceBans: new Table<PracticeBan & { id: string }>(),
 })
@@ -57,6 +58,15 @@ export interface LibraryQuestion extends Omit<ExamQuestion, 'kPoint'> {
   status: number
   /** Why it was refused. */
   remark?: string
+}
+
+/** What a user was asked, the latest last. */
+export interface QuestionsSeen {
+  id: string
+  userId: string
+  /** Empty for practice. */
+  examId: string
+  questionIds: string[]
 }
 
 export interface KnowledgeRead {

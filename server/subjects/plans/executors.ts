@@ -49,7 +49,7 @@ export const executors: Calls = ({ on, store, tell }) => {
 }
 
 export function toPlanUser(store: Store, order: WorkOrder): PlanUser {
-  const { id, planId, userId, workStatus, clockStatus } = order
+  const { id, planId, userId, workStatus, returnReason, clockStatus } = order
   const { name, account, phone, head, corpId } = store.users.get(userId)
   return {
     workOrdeId: id,
@@ -61,6 +61,7 @@ export function toPlanUser(store: Store, order: WorkOrder): PlanUser {
     headPortrait: head,
     corpName: store.companies.find({ corpId })?.corpName,
     status: workStatus,
+    returnReason,
     clockStatus,
   }
 }

@@ -46,6 +46,8 @@ export const posts: Calls = ({ on, store }) => {
     if (endTime < startTime) throw new Refusal('用工结束不能早于用工开始')
     const deadline = body.deadline && `${body.deadline.slice(0, 10)} 00:00:00`
     const post = { ...body, deadline }
+    if (Number(post.dispatchStatus) !== 2 && !isOpen({ ...post, dispatchStatus: 1 }))
+      throw new Refusal('招工截止不能早于今天')
     const known = store.recruitPosts.find({ prjInfoId })
     if (known) store.recruitPosts.change(known.id, post)
     else store.recruitPosts.add(post)

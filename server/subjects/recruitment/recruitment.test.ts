@@ -72,6 +72,7 @@ test('a project has one post, which its managers alone publish and see the answe
   expect(await ask(worker, 'ReCruitAdd', changed)).toMatchObject({ code: 400 })
   expect(await ask(worker, 'PrjRegistrationList', { disId: post.id })).toMatchObject({ code: 400 })
   expect(post.jobTitle).toBe('电机维修电工')
+  expect(await ask(manager, 'ReCruitAdd', { ...post, deadline: '2020-01-05' })).toMatchObject({ code: 400 })
   await ask(manager, 'ReCruitAdd', changed)
   expect(post).toMatchObject({ jobTitle: '电工', deadline: '2030-01-05 00:00:00', dispatchStatus: 2 })
   expect(store.recruitPosts.list().length).toBe(posts)

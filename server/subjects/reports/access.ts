@@ -1,5 +1,5 @@
 import { dayText, daysAgo, toDate } from '@/core/dates'
-import { periodOf } from '@/features/reports/period'
+import { lastPeriodOf, periodOf } from '@/features/reports/period'
 import type { Authority } from '@/features/reports/records'
 import { timeText } from '../../core/dates'
 import type { Store } from '../../core/store'
@@ -9,9 +9,11 @@ import type { Report, Template } from './tables'
 
 const shifted = (day: string, days: number) => dayText(daysAgo(-days, toDate(day)))
 
-/** The last moment for the report of a day. */
-export const deadlineOf = ({ deadline, cutoffTime }: Template, day: string) =>
-  deadline === 1 ? `${shifted(day, 1)} ${cutoffTime}:00` : `${day} 23:59:59`
+/** The last moment for the report of the period that ended with a day, or was the last to end before it. */
+export function deadlineOf({ type, deadline, cutoffTime }: Template, day: string) {
+  const end = dayText(lastPeriodOf(type, toDate(day)))
+  return deadline === 1 ? `${shifted(end, 1)} ${cutoffTime}:00` : `${end} 23:59:59`
+}
 
 const isClosed = (template: Template, day: string) => timeText() > deadlineOf(template, day)
 

@@ -1,4 +1,5 @@
 import type { ExecutionInput, PlanInput, ReportDetailInput } from '@/features/reports/records'
+import { timeText } from '../../core/dates'
 import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
@@ -103,12 +104,15 @@ function writableReport(store: Store, user: User, id: string) {
   return report
 }
 
-/** Who missed the reply sends the same entry again. */
+/** Who missed the reply sends the same entry again within minutes; later the same was done once more. */
 function addEntry(store: Store, entry: Partial<Entry>) {
   const { reportId, detailType, createBy } = entry
   const textOf = ({ planId = '', content, projects, customs }: Partial<Entry>) =>
     JSON.stringify([planId, content, projects, customs])
-  const known = store.reportEntries.list({ reportId, detailType, createBy })
+  const recently = timeText(new Date(Date.now() - 5 * 60_000))
+  const known = store.reportEntries
+    .list({ reportId, detailType, createBy })
+    .filter(({ createTime }) => createTime > recently)
   return known.find((other) => textOf(other) === textOf(entry)) ?? store.reportEntries.add(entry)
 }
 

@@ -9,6 +9,7 @@ import type {
   ReviewRow,
   WorkReport,
 } from '@/features/reports/records'
+import { daysFromNow } from '../../core/dates'
 import type { Path } from '../../core/subject'
 import { startPlatform } from '../../testClient'
 
@@ -87,11 +88,22 @@ test.each([
   },
 )
 
-test('a week is written on its Sunday', async () => {
-  const tplId = addTemplate({ type: 2 })
-  vi.setSystemTime(new Date('2026-03-22T10:00:00'))
-  expect(await read('worker', tplId, '20260322')).toMatchObject({ reportDate: '2026-03-22 00:00:00' })
-  expect((await plan('worker', tplId, { planDate: '2026-03-23' })).code).toBe(400)
+test.each([
+  // From the deadline of the last one to its own.
+  { type: 2, now: '03-16T11:59', written: ['0315'] },
+  { type: 2, now: '03-16T12:01', written: ['0322'] },
+  { type: 2, now: '03-22T20:00', written: ['0322'] },
+  { type: 3, now: '03-01T11:59', written: ['0228'] },
+  { type: 3, now: '03-01T12:01', written: ['0331'] },
+  { type: 3, now: '03-31T20:00', written: ['0331'] },
+] as const)('periods of type $type that can be written on $now', async ({ type, now, written }) => {
+  const tplId = addTemplate({ type, deadline: 1, cutoffTime: '12:00' })
+  vi.setSystemTime(new Date(`2026-${now}:00`))
+  const found = []
+  for (const day of ['0228', '0315', '0322', '0331'])
+    if (await read('worker', tplId, `2026${day}`)) found.push(day)
+  expect(found).toEqual(written)
+  expect((await plan('worker', tplId, { planDate: '2026-04-05' })).code).toBe(400)
 })
 
 test('only its owner writes and submits a report, and nobody changes it once it is evaluated', async () => {
@@ -156,6 +168,10 @@ test('what is sent again after its reply was lost is stored once', async () => {
   const [first, again, other] = [await comment('好'), await comment('好'), await comment('很好')]
   expect(again.data).toEqual(first.data)
   expect(other.data.id).not.toBe(first.data.id)
+
+  // Later, the same was done once more.
+  platform.store.reportEntries.change(entryId, { createTime: daysFromNow(-1) })
+  expect(await write('worker', reportId)).not.toMatchObject({ data: entryId })
 })
 
 test('reviewers find what waits for them, and the month ranks by the mean of its scores', async () => {

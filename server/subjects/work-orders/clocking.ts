@@ -53,7 +53,7 @@ export const clocking: Calls = ({ on, store }) => {
         workStatus: workStatus === '2' ? '3' : workStatus,
       })
     } else clockOut(store, order, { outRangeName: rangeName, outIsScope: isScope })
-    record(store, user, order, isSignIn ? '签入' : '签出', 'clocked')
+    record(store, user, order, isSignIn ? '签入' : '签出', { kind: 'clocked' })
   })
 
   on<PageQuery & { workId: string }>(

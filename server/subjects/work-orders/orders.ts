@@ -81,7 +81,7 @@ export const orders: Calls = ({ on, store, tell }) => {
     const reason = (body.reason || body.returnReason || '').trim()
     const { to, text } = allowedMove(store, user, order, { status: String(body.status), reason })
     store.workOrders.change(order.id, { workStatus: to, returnReason: reason })
-    record(store, user, order, reason ? `${text}：${reason}` : text)
+    record(store, user, order, text, { reason })
     if (to === '0') tell('orderRefused', order, user)
     if (to === '4') tell('orderFinished', order, user)
   })
@@ -112,12 +112,13 @@ export function record(
   user: User,
   { planId, userId }: WorkOrder,
   event: string,
-  kind: 'changed' | 'clocked' = 'changed',
+  { kind = 'changed', reason }: { kind?: 'changed' | 'clocked'; reason?: string } = {},
 ) {
   const { prjInfoId, planName } = store.plans.get(planId)
   const owner = userId === user.id ? '' : `（${store.users.get(userId).name}）`
-  store.workRecords.add({ planId, recordContent: event + owner, userName: user.name })
-  log(store, user, prjInfoId, kind, `${event}${owner}“${planName}”`)
+  const because = reason ? `：${reason}` : ''
+  store.workRecords.add({ planId, recordContent: event + owner + because, userName: user.name })
+  log(store, user, prjInfoId, kind, `${event}${owner}“${planName}”${because}`)
 }
 
 function toListed(store: Store, { id, workOrderCode, planId, userId, ...order }: WorkOrder): ListedOrder {
@@ -134,6 +135,7 @@ function toListed(store: Store, { id, workOrderCode, planId, userId, ...order }:
     workOrderByName: name,
     userAccount: account,
     workStatus: order.workStatus,
+    returnReason: order.returnReason,
     clockStatus: order.clockStatus,
     clockTime: sumHours(store.clockPairs.list({ workOrderId: id })),
     planStartTime,

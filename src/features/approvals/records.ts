@@ -153,6 +153,8 @@ export interface WorkFlowInstanceDetail extends WorkFlowInstance {
   /** Address of the applicant's picture. */
   head?: string
   approvers?: FlowNode[]
+  /** The place of the step that decides now. */
+  schedule?: number
 }
 
 /** What is shown of a field; of files it holds the addresses, of a project a record as JSON. */

@@ -20,7 +20,7 @@ test.each([
   [{ customerName: '', sex: 0, mobilePhone: '' }, '请输入姓名'],
   [{ customerName: 'Henrik Larsen' }, undefined],
   [{ customerName: 'Sean O’Neill' }, undefined],
-  [{ customerName: '尼古拉·彼得罗夫' }, '请勿输入特殊字符'],
+  [{ customerName: '尼古拉·彼得罗夫' }, undefined],
   [{ customerName: '周敏\\' }, '请勿输入特殊字符'],
   [{ sex: 0, mobilePhone: '' }, '请选择性别'],
   [{ mobilePhone: '' }, '请输入手机号'],
@@ -31,11 +31,13 @@ test.each([
   [{ mobilePhone: '0513-866500' }, '请输入正确手机号'],
   [{ crmCorpName: '' }, '请选择单位'],
   [{ industryType: '' }, '请选择行业类型'],
-  [{ industryType: '船舶、修造' }, '请勿输入特殊字符'],
-  [{ email: 'zhou_min-1@example.com' }, undefined],
-  [{ email: 'z@example.com' }, '邮箱格式不正确'],
-  [{ email: 'zhoumin@mail.example.com' }, '邮箱格式不正确'],
-  [{ address: '滨海大道18号，3楼' }, '请勿输入特殊字符'],
+  [{ industryType: '船舶、修造' }, undefined],
+  [{ email: 'li.na@mail.dong-jiao.com' }, undefined],
+  [{ email: 'z@example.company' }, undefined],
+  [{ email: 'li.na@dongjiao' }, '邮箱格式不正确'],
+  [{ email: 'li na@dongjiao.com' }, '邮箱格式不正确'],
+  [{ address: '海港路66号（3号楼）' }, undefined],
+  [{ address: '<b>海港路</b>' }, '请勿输入特殊字符'],
 ])('%o: %s', (fields, fault) => {
   expect(findContactFault({ ...contact, ...fields })).toBe(fault)
 })

@@ -1,11 +1,9 @@
-import { isMobileNumber } from '@/core/checkMobile'
+import { isPhoneNumber } from '@/core/checkMobile'
 import type { CrmCustomer } from './records'
 
-/** Of an office, with its area code. */
-const landline = /^0\d{2,3}-?\d{7,8}$/
-/** Every ASCII mark, and the Chinese ones with their quotation marks. */
-const specialCharacter = /[!-/:-@[-`{-~·—‘“”…、。《》【】！（），：；？￥]/
-const emailAddress = /^[a-z\d][\w-]+@[a-z\d]+\.[a-z]{2,4}$/i
+/** Marks that are in no name and no address. */
+const specialCharacter = /[$<=>\\^`{|}~]/
+const emailAddress = /^[^\s@]+@([^\s@.]+\.)+[^\s@.]{2,}$/
 
 const isSpecial = (text: string) => specialCharacter.test(text)
 
@@ -17,7 +15,7 @@ export function findContactFault(contact: CrmCustomer): string | undefined {
   if (isSpecial(customerName)) return '请勿输入特殊字符'
   if (!sex) return '请选择性别'
   if (!mobilePhone) return '请输入手机号'
-  if (!isMobileNumber(mobilePhone) && !landline.test(mobilePhone)) return '请输入正确手机号'
+  if (!isPhoneNumber(mobilePhone)) return '请输入正确手机号'
   if (!crmCorpName) return '请选择单位'
   if (!industryType) return '请选择行业类型'
   if (isSpecial(industryType)) return '请勿输入特殊字符'

@@ -66,6 +66,8 @@ export interface PlanUser {
   corpName?: string
   /** The state of the order. */
   status: WorkStatus
+  /** Why it was refused or closed. */
+  returnReason?: string
   clockStatus: ClockStatus
 }
 

@@ -23,6 +23,8 @@ export interface WorkOrder {
   workOrderByName: string
   userAccount: string
   workStatus: WorkStatus
+  /** Why it was refused or closed. */
+  returnReason?: string
   clockStatus: ClockStatus
   /** Hours worked. */
   clockTime: number

@@ -1,3 +1,4 @@
+import { dayOf } from '@/core/dates'
 import type { PersonalRecords, RecordEntity } from '../records'
 
 export interface RecordField {
@@ -10,8 +11,6 @@ export interface RecordField {
   /** The table from which a choice takes its texts. */
   dictCode?: string
   isRequired?: boolean
-  /** Required, but not marked so. */
-  hasNoStar?: boolean
   placeholder?: string
   /** Stands under the row. */
   note?: string
@@ -55,7 +54,7 @@ type FieldOf<Entity extends RecordEntity> = RecordField & { name: keyof Personal
 
 const education: FieldOf<'qel_Hr_Education'>[] = [
   { name: 'school', label: '毕业院校', control: 'text', isRequired: true },
-  { name: 'profession', label: '专业', control: 'text', isRequired: true, hasNoStar: true },
+  { name: 'profession', label: '专业', control: 'text', isRequired: true },
   { name: 'education', label: '学历', control: 'choice', dictCode: 'code_education', isRequired: true },
   { name: 'degrees', label: '学位', control: 'choice', dictCode: 'academic_degree' },
   { name: 'startTime', label: '入学时间', control: 'date', isRequired: true },
@@ -252,6 +251,11 @@ export const recordForms: Record<string, RecordForm> = {
     deleteText: '删除',
     question: '是否删除当前银行卡？',
     leavesAfterFailedDeletion: true,
+    // As it is printed on the card, the number stands in groups.
+    toServer: (record) => ({
+      ...record,
+      creditCardNumbers: String(record.creditCardNumbers).replace(/\s/g, ''),
+    }),
   },
 }
 
@@ -259,9 +263,13 @@ type Fields = Pick<RecordForm, 'fields' | 'recordOrder'>
 
 export const fieldNames = ({ fields, recordOrder }: Fields) => recordOrder ?? fields.map(({ name }) => name)
 
-/** Of the required fields that are empty, the last one in the order of the record. */
-export function findEmptyField(form: Fields, record: Record<string, unknown>) {
+/** Of the required fields that are empty, the last one in the order of the record; then an end before its start. */
+export function findFault(form: Fields, record: Record<string, unknown>) {
   const empty = form.fields.filter(({ name, isRequired }) => isRequired && !record[name])
   const last = fieldNames(form).findLast((name) => empty.some((field) => field.name === name))
-  return last && `请填写${empty.find(({ name }) => name === last)!.label}`
+  const labelOf = (wanted: string) => form.fields.find(({ name }) => name === wanted)!.label
+  if (last) return `请填写${labelOf(last)}`
+  const { startTime, endTime } = record as { startTime?: string; endTime?: string }
+  if (startTime && endTime && dayOf(endTime) < dayOf(startTime))
+    return `${labelOf('endTime')}不能早于${labelOf('startTime')}`
 }

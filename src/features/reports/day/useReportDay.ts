@@ -2,7 +2,7 @@ import { computed, ref, shallowRef, watch } from 'vue'
 import { dayText, daysAgo, toDate } from '@/core/dates'
 import { useRecord } from '@/core/useRecord'
 import { getData } from '../getData'
-import { periodOf } from '../period'
+import { lastPeriodOf, periodOf } from '../period'
 import type { Authority, PeriodMark, ReportDetail, ReportTemplate, WorkReport } from '../records'
 import type { ReportDay, ViewMode } from './reportDay'
 
@@ -22,6 +22,8 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
   const chosen = shallowRef(periodAround(date ? toDate(date) : new Date()))
   const day = computed(() => dayText(chosen.value))
   const extra = ref('')
+  /** Nothing of the month fits the search. */
+  const isMissed = ref(false)
   /** The arrows of a monthly template lead to the same month of another year. */
   let startMonth = chosen.value.getMonth()
   /** The next marks lead to the first period that has one. */
@@ -48,17 +50,13 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
   async function loadDay(): Promise<ReportDay> {
     const { id: tplId } = template()
     const query = { userId, tplId }
-    const hasPassed = async (reportDate: string) => {
-      const deadline = await getData<string>(`api/workreport/template/deadline/${tplId}`, { reportDate })
-      return !!deadline && new Date() > toDate(deadline)
-    }
     const authority = async (of: string) =>
       mode === '1' ? 0 : ((await getData<Authority>(`api/workreport/${of}/authority`)) ?? 0)
 
     const asked = chosen.value
     const [isClosed, hasBegun] = await Promise.all([
-      mode === '1' && hasPassed(dayText(asked)),
-      hasPassed(dayText(daysAgo(1, asked))),
+      mode === '1' && hasPassed(asked),
+      hasPassed(daysAgo(1, asked)),
     ])
     if (hasBegun) {
       const report = await getData<WorkReport>(`api/workreport/mine/${digits(asked)}`, query)
@@ -72,8 +70,24 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
     return { entries, hasBegun, isClosed, authority: right }
   }
 
+  async function hasPassed(asked: Date) {
+    const deadline = await getData<string>(`api/workreport/template/deadline/${template().id}`, {
+      reportDate: dayText(asked),
+    })
+    return !!deadline && new Date() > toDate(deadline)
+  }
+
+  /** A week or month can be written once the last one is closed; until then that one is offered. */
+  async function offerLast() {
+    const asked = chosen.value
+    const last = lastPeriodOf(template().type, daysAgo(1, asked))
+    if (template().type !== 1 && !(await hasPassed(last)) && asked === chosen.value) choose(last)
+  }
+  if (mode === '1') void offerLast()
+
   function show(wanted: Date) {
     chosen.value = periodAround(wanted)
+    isMissed.value = false
     found.data = undefined
     void found.refresh()
   }
@@ -93,6 +107,7 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
 
   function search(text: string) {
     extra.value = text
+    isMissed.value = false
     leadsToFirst = !!text
     void marks.refresh()
   }
@@ -101,6 +116,7 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
     leadsToFirst = false
     const span = day.value.slice(0, template().type === 3 ? 4 : 7)
     const [first] = days.filter((marked) => marked.startsWith(span)).toSorted()
+    isMissed.value = !first && !!extra.value
     if (first && first !== day.value) show(toDate(first))
   }
 
@@ -108,9 +124,10 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
     () => template().id,
     () => {
       choose(chosen.value)
+      void offerLast()
       startMonth = chosen.value.getMonth()
     },
   )
 
-  return { chosen, day, marks, found, choose, step, search }
+  return { chosen, day, marks, found, isMissed, choose, step, search }
 }
