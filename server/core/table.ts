@@ -48,17 +48,6 @@ export class Table<
     return this.list(where)[0]
   }
 
-  /** Finds rows by a field. Lists that join records ask for it once, not for each of their rows. */
-  by<Field extends keyof Row>(field: Field) {
-    const groups = new Map<Row[Field], Row[]>()
-    for (const row of this.rows.values()) {
-      const group = groups.get(row[field])
-      if (group) group.push(row)
-      else groups.set(row[field], [row])
-    }
-    return (value: Row[Field]): Row[] => groups.get(value) ?? []
-  }
-
   get(id: string) {
     const row = this.rows.get(String(id))
     if (!row) throw new Refusal('记录不存在或已被删除')

@@ -85,17 +85,17 @@ export function checkIsWorkedOn({ prjStatus }: Project) {
 
 /** Signs out who is still at work: the hours of a project at rest must not grow. */
 function signOutAll(store: Store, prjInfoId: string) {
-  const ordersOf = store.workOrders.by('planId')
   for (const { planId } of store.plans.list({ prjInfoId }))
-    for (const order of ordersOf(planId))
+    for (const order of store.workOrders.list({ planId }))
       clockOut(store, order, { outRangeName: '项目停止施工，系统自动签出' })
 }
 
 const textOf = (code: string) => codeTables.A003?.find((item) => item.code === code)?.value
 
 function hasOpenOrders(store: Store, prjInfoId: string) {
-  const ordersOf = store.workOrders.by('planId')
   return store.plans
     .list({ prjInfoId })
-    .some(({ planId }) => ordersOf(planId).some(({ workStatus }) => !['4', '5'].includes(workStatus)))
+    .some(({ planId }) =>
+      store.workOrders.list({ planId }).some(({ workStatus }) => !['4', '5'].includes(workStatus)),
+    )
 }
