@@ -1,5 +1,5 @@
 import { AsyncLocalStorage } from 'node:async_hooks'
-import { Refusal } from './subject'
+import { Refusal } from './refusal'
 
 interface RunningCall {
   /** What takes back its changes, in the order in which it made them. */

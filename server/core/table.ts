@@ -1,5 +1,5 @@
 import { beforeChange, ifCallFails, watched } from './changes'
-import { Refusal } from './subject'
+import { Refusal } from './refusal'
 
 type Where<Row> = Partial<Row> | ((row: Row) => boolean)
 

@@ -32,8 +32,8 @@ export const status: Calls = ({ on, store }) => {
     const change = changeTo(prjStatus)
     if (!change) throw new Refusal('不能这样修改项目状态')
     const project = managedProject(store, user, body.prjInfoId, change.roles)
-    const inProgress = statusActions(Number(project.prjStatus))
-    if (change.except.includes(project.prjStatus) && !inProgress.some(({ status }) => status === prjStatus))
+    const inProgress = statusActions(Number(project.prjStatus)).map((action) => action.status)
+    if (change.except.includes(project.prjStatus) && !inProgress.includes(prjStatus))
       throw new Refusal(`项目当前为“${textOf(project.prjStatus)}”，不能改为“${textOf(prjStatus)}”`)
     if (prjStatus === '2' && hasOpenOrders(store, project.prjInfoId)) return false
     changeStatus(store, user, project, prjStatus, body.remark)
