@@ -15,7 +15,9 @@ export default defineConfig({
     card: 'm-12px p-12px rounded-8px bg-white',
     // Floats above a page.
     'round-button':
-      'flex flex-col items-center justify-center w-50px h-50px rounded-full bg-theme c-white text-large shadow-[0_2px_8px_rgb(0_0_0/25%)]',
+      'flex flex-col items-center justify-center w-50px min-h-50px rounded-25px bg-theme c-white text-large shadow-[0_2px_8px_rgb(0_0_0/25%)]',
+    // The buttons of a sheet stay in view while it scrolls, and cover what shows below them.
+    'sheet-end': 'sticky bottom-0 z-1 flex gap-12px p-12px bg-white shadow-[0_40px_#fff]',
     // What stays in view above a list: its search, tabs and filters.
     'list-head': 'sticky top-$bar-height z-3 bg-white',
   },

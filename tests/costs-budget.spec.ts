@@ -29,7 +29,7 @@ test('the labour cost of a new budget follows its lines', async ({ page, platfor
 
   await shown(page).getByLabel('合同金额').fill('10000')
   await addLine(page, '起重工', '八百800')
-  await expect(labour).toHaveValue('800.00')
+  await expect(labour).toHaveText('800.00')
   const isShown = page.waitForResponse(/IProjectBudgetInfo$/)
   await saveBudget(page)
   await (await isShown).finished()
@@ -38,11 +38,11 @@ test('the labour cost of a new budget follows its lines', async ({ page, platfor
   await page.route('**/IProjectBudgetInfo', (route) => route.abort(), { times: 1 })
   await addLine(page, '施工班组', '12.5', true)
   await saveBudget(page)
-  await expect(labour).toHaveValue('2,050.00')
+  await expect(labour).toHaveText('2,050.00')
   await shown(page).getByText('施工班组').tap()
   await page.getByRole('dialog', { name: '用工成本' }).getByLabel('百分比').fill('20')
   await page.getByRole('dialog', { name: '用工成本' }).getByRole('button', { name: '完成' }).tap()
-  await expect(labour).toHaveValue('2,800.00')
+  await expect(labour).toHaveText('2,800.00')
 
   await shown(page).getByLabel('运输成本').fill('300')
   await saveBudget(page)
@@ -53,8 +53,7 @@ test('the labour cost of a new budget follows its lines', async ({ page, platfor
 
 test('a delivered project is settled, and its budget stays', async ({ page, platform }) => {
   await page.goto('/#/pages/subItem/settlement?prId=5&name=ment')
-  await expect(shown(page).getByLabel('合同金额')).toHaveValue('391,200.00')
-  await expect(shown(page).getByLabel('合同金额')).toBeDisabled()
+  await expect(shown(page).getByRole('status', { name: '合同金额' })).toHaveText('391,200.00')
   await shown(page).getByLabel('实际用工成本').fill('52000')
   await saveBudget(page)
   await expect(page.getByText('操作成功')).toBeVisible()

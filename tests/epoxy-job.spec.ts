@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test'
+import { timeText } from '../server/core/dates'
+import type { StoredClockLog } from '../server/subjects/epoxy-orders/tables'
 import { button, expect, openPhone, shown, test } from './fixtures'
 
 test.use({
@@ -55,6 +57,17 @@ test('an epoxy job goes from a new project to the signature of the customer', as
     await shown(manager).getByRole('region', { name: '施工人员' }).getByRole('button', { name: '添加' }).tap()
     await shown(manager).getByText('王建国').tap()
     await button(manager, '确认').tap()
+    await button(manager, '计薪设置').tap()
+    await expect(button(manager, '发送确认')).toBeVisible()
+    await button(manager, /王建国/).tap()
+    await button(manager, '时薪').tap()
+    await shown(manager).locator('.van-cell', { hasText: '时薪' }).tap()
+    const wage = shown(manager).getByRole('dialog')
+    await wage.getByRole('textbox').fill('60.5')
+    await wage.getByRole('button', { name: '保存' }).tap()
+    await expect(wage).toBeHidden()
+    await button(manager, '保存').tap()
+    await button(manager, '发送确认').tap()
     await expect(button(manager, '计薪设置')).toBeVisible()
     await manager.goBack()
     await shown(manager).getByRole('checkbox', { name: '王建国' }).tap()
@@ -69,6 +82,19 @@ test('an epoxy job goes from a new project to the signature of the customer', as
     await button(worker, name).tap()
     await confirm(worker)
   }
+
+  await test.step('the worker agrees to the pay', async () => {
+    await worker.goto(`/#/pages/industrial/parent?prId=${project.id}`)
+    await shown(worker).getByRole('link', { name: '项目团队' }).tap()
+    await button(worker, /王建国/).tap()
+    await button(worker, '前往确认').tap()
+    await shown(worker)
+      .getByRole('checkbox')
+      .tap({ position: { x: 16, y: 16 } })
+    await button(worker, '同意').tap()
+    await confirm(worker)
+    await expect(button(worker, '前往确认')).toBeHidden()
+  })
 
   await test.step('the worker sets out, which begins the project, and does the work', async () => {
     await worker.goto('/#/pages/work/work')
@@ -132,5 +158,13 @@ test('an epoxy job goes from a new project to the signature of the customer', as
     await shown(worker).getByText('环氧施工报告', { exact: true }).tap()
     await expect(shown(worker).getByText('已生成')).toBeVisible()
     await expect(button(worker, '重新生成')).toBeHidden()
+  })
+
+  await test.step('the wages stand in the settlement', async () => {
+    const [signIn, signOut] = store.epoxyClockLogs.list().slice(-2) as [StoredClockLog, StoredClockLog]
+    signIn.operateTime = timeText(new Date(Date.parse(signOut.operateTime) - 8 * 3_600_000))
+    await manager.goto(`/#/pages/industrial/parent?prId=${project.id}&tap=calculate`)
+    await expect(shown(manager).getByRole('row', { name: '成本' })).toContainText('484.00')
+    await expect(shown(manager).locator('p', { hasText: '王建国' })).toContainText('484.00')
   })
 })

@@ -218,7 +218,7 @@ test.describe('the manager', () => {
     const { prjId } = orderIn(platform, '6')
     await page.goto(`/#/pages/industrial/parent?prId=${prjId}`)
     await button(page, /封面/).tap()
-    await button(page, '修改头像').tap()
+    await button(page, '修改封面').tap()
     await shown(page).getByRole('button', { name: '照片 1' }).first().tap()
     await page.getByRole('dialog', { name: '预览' }).getByRole('button', { name: '设为封面' }).tap()
     const { filePath } = platform.store.epoxyPhotos.list({ prjId, commonId: '' }).at(-1)!

@@ -100,7 +100,7 @@ test('an area is rented, shows in the schedule and is cancelled', async ({ page 
   const newest = shown(page).getByRole('link').first()
   await expect(newest).toContainText(/A区装配工位.*申请中/)
   await page.goto('/#/pages/suborder/reservation/region/scheduling?id=1')
-  await expect(shown(page).getByRole('row', { name: '18:00 - 21:00' }).getByText('我的预约')).toBeVisible()
+  await expect(shown(page).getByRole('row', { name: '18–21' }).getByText('我的预约')).toBeVisible()
   await page.goBack()
 
   await newest.tap()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, openPhone, shown, test } from './fixtures'
+import { button, expect, openPhone, shown, test, unhurried } from './fixtures'
 
 test('people of two companies hear of what concerns them, and of nothing else', async ({
   browser,
@@ -85,7 +85,7 @@ test('news of an epoxy project opens it, and reading one project leaves the othe
   await shown(page)
     .getByRole('link')
     .filter({ hasText: /新派工单/ })
-    .tap()
+    .click(unhurried)
   await expect(page).toHaveURL(new RegExp(`industrial/parent\\?prId=${prjId}$`))
   await page.goBack()
   await button(page, '返回').tap()
@@ -101,4 +101,21 @@ test('news of an epoxy project opens it, and reading one project leaves the othe
   await page.goBack()
   await expect(group('系统通知')).toBeVisible()
   await expect(group('普陀东礁船厂3号坞排水泵大修')).toBeHidden()
+})
+
+test('a tap on the news of a withdrawal shows it, though it no longer waits', async ({
+  browser,
+  platform,
+}) => {
+  const { store, push, url } = platform
+  const { id: userId, phone } = store.users.find({ phone: '13800000003' })!
+  const { id, businessNumber } = store.withdrawals.find({ userId, approverStatus: 3 })!
+  const page = await openPhone(browser, platform, phone)
+  await page.goto(url)
+  await expect.poll(() => push(userId, { url: '/pages/nowhere' })).toBeGreaterThan(0)
+  await page.request.post(`${url}/outside/withdrawals`, {
+    form: { id, approverStatus: '2', remark: '银行卡已注销' },
+  })
+  await page.locator('.push-notice', { hasText: '银行卡已注销' }).tap()
+  await expect(shown(page).getByRole('link', { name: businessNumber })).toContainText('拒绝')
 })

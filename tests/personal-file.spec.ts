@@ -132,11 +132,11 @@ test.describe('with records', () => {
     await shown(page).getByRole('link').filter({ hasText: '默认' }).tap()
     await expect(shown(page).getByLabel('所在地区')).toHaveText('浙江省/舟山市/岱山县')
     await shown(page).getByLabel('收货人').fill('')
-    await button(page, '确 认').tap()
+    await button(page, '确认').tap()
     await expect(shown(page).getByRole('alert')).toHaveText(['姓名不能为空'])
     await shown(page).getByLabel('收货人').fill('李秀兰')
     const sending = page.waitForRequest(/qel_Hr_Addresses\/update$/)
-    await button(page, '确 认').tap()
+    await button(page, '确认').tap()
     expect((await sending).postDataJSON()).toMatchObject({ Region: ['330000', '330900', '330921'] })
     await expect(shown(page).getByRole('link').filter({ hasText: '李秀兰' })).toBeVisible()
   })
@@ -156,7 +156,7 @@ test.describe('with records', () => {
   }) => {
     await page.goto('/#/pages/submy/examination')
     await button(page, '新增').tap()
-    await button(page, '确 认').tap()
+    await button(page, '确认').tap()
     await expect(shown(page).getByRole('alert')).toHaveText(
       ['体检类别', '体检日期', '体检结论', '体检医院', '附件'].map((label) => `${label}不能为空`),
     )

@@ -38,7 +38,7 @@ test('a task is planned and given out, and its people find it among their orders
   await shown(page).getByPlaceholder('请输入工作要求').fill('清理底座 & 吹干')
   await shown(page).getByRole('checkbox', { name: '标注重要' }).tap()
   await button(page, '确认').tap()
-  await expect(button(page, '5、*清理底座 & 吹干')).toBeVisible()
+  await expect(button(page, '*5、清理底座 & 吹干')).toBeVisible()
   await page.goBack()
   await expect(row(page, '已设置5项')).toBeVisible()
 
@@ -122,7 +122,7 @@ test('parts and measurements come from lists of the company, and keep any charac
   await button(page, '导入').tap()
   await shown(page).getByRole('tab', { name: '企业模板' }).tap()
   await shown(page).getByRole('checkbox', { name: '离心泵检测' }).tap()
-  await button(page, '选择模版').tap()
+  await button(page, '选择模板').tap()
   await expect(button(page, `${before + 1}、叶轮口环间隙`)).toBeVisible()
   await page.goBack()
   await expect(row(page, `已设置${before + 5}项`)).toBeVisible()

@@ -168,13 +168,13 @@ test('a pop-up rises above the soft keyboard', async ({ page }) => {
 test('the floating button goes where it is dragged, and only a tap counts', async ({ page }) => {
   const button = shown(page).getByRole('button', { name: '新增派工单' })
   const place = async () => (await button.boundingBox())!
-  expect(await place()).toMatchObject({ x: 320, y: 520 })
-  await page.mouse.move(345, 545)
+  expect(await place()).toMatchObject({ x: 328, y: 782 })
+  await page.mouse.move(350, 800)
   await page.mouse.down()
   await page.mouse.move(200, 300, { steps: 5 })
   await page.waitForTimeout(100)
   await page.mouse.up()
-  expect(await place()).toMatchObject({ x: 175, y: 275 })
+  expect(await place()).toMatchObject({ x: 178, y: 282 })
   await expect(events(page)).toBeEmpty()
   await button.tap()
   await expect(events(page)).toHaveText('emitMovable')
@@ -183,5 +183,5 @@ test('the floating button goes where it is dragged, and only a tap counts', asyn
   await page.mouse.down()
   await page.mouse.move(600, 300, { steps: 5 })
   await page.mouse.up()
-  expect((await place()).x).toBe(390 - 58)
+  expect((await place()).x).toBe(328)
 })

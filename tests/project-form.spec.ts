@@ -90,8 +90,8 @@ test('a project is set up, and found with its requirement and its papers', async
 
   await expect(page.getByText('立项成功')).toBeVisible()
   await shown(page).getByText('2号坞排水泵大修').tap()
-  await expect(shown(page).getByText('1. *停机后挂牌上锁')).toBeVisible()
-  await expect(shown(page).getByText('2. *每日清理现场')).toBeVisible()
+  await expect(shown(page).getByText('*1、停机后挂牌上锁')).toBeVisible()
+  await expect(shown(page).getByText('*2、每日清理现场')).toBeVisible()
   const { prjInfoId, ...project } = platform.store.projects.find({ prjName: '2号坞排水泵大修' })!
   expect(project).toMatchObject({ planMoney: 125000.5, qaDays: 0, buyerBillno: 'WT-7', serviceOwneId: '2' })
   expect(project.listContacts).toMatchObject([{ name: 'Li Na', phone: '13912345678' }])
@@ -184,6 +184,8 @@ test('the book of customers takes landlines, and refuses what is no number', asy
 
   contact.contactBy = platform.store.users.find({ name: '林海峰' })!.id
   await page.reload()
+  await shown(page).getByPlaceholder('请输入你的关键词').fill('梁 工')
+  await page.keyboard.press('Enter')
   await shown(page).getByText('梁 工').tap()
   const form = page.getByRole('dialog', { name: '修改联系人' })
   await expect(form.getByText('林海峰')).toBeVisible()

@@ -133,7 +133,7 @@ test('a project without requirements gets some; one that is being typed outlasts
   await expect(text).toHaveValue('动火前检测气体')
   await shown(page).getByRole('checkbox').tap()
   await button(page, '确认添加').tap()
-  await expect(shown(page).getByText('1、*动火前检测气体')).toBeVisible()
+  await expect(shown(page).getByText('*1、动火前检测气体')).toBeVisible()
 })
 
 test.describe('a worker', () => {

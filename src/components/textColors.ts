@@ -4,7 +4,6 @@ export const textColors = {
   '': '',
   black: 'c-ink',
   bold: 'c-ink',
-  blue: 'c-#6EA8FF',
   gray: 'c-hint',
   green: 'c-theme',
   grey: 'c-hint',

@@ -38,9 +38,6 @@ const texts = {
     resetting: '重置',
     sort: '排序',
   },
-  urdata: {
-    notext: '没有更多了',
-  },
   home: {
     taber: '首页',
   },

@@ -1,6 +1,6 @@
 import { sumMoney } from '@/core/money'
 import type { PrjSettleFigures, PrjShareCalc, PrjShareEntry } from '@/features/costs/records'
-import type { Identity, PayTerms } from '@/features/team/records'
+import type { Identity } from '@/features/team/records'
 import { timeText } from '../../core/dates'
 import { toHundredth } from '../../core/hundredths'
 import type { Store } from '../../core/store'
@@ -56,22 +56,21 @@ function sharesOf(store: Store, prjInfoId: string): PrjShareCalc {
   const earnedAs = (identity: Identity) => earnings.filter(({ role }) => role.identity === identity)
 
   const managersWith = (identity: '1' | '2') =>
-    earnedAs(identity).map(({ name, amount, role: { userId, calcType, shareRadio } }): PrjShareEntry => {
-      const radio = shareRadio / 100
-      return { userId, name, radio, moeny: payBy(calcType, amount, profit * radio) }
+    earnedAs(identity).map((earning): PrjShareEntry => {
+      const { name, role } = earning
+      const radio = role.shareRadio / 100
+      return { userId: role.userId, name, radio, moeny: payFor(earning, profit * radio) }
     })
 
   const work = earnedAs('3')
   const allHours = hoursOf(work)
-  const partOf = (days: Earning[]) => (allHours ? hoursOf(days) / allHours : 0)
   const { commonDecimal = 0 } = store.teamGroups.find({ prjInfoId, identity: '3' }) ?? {}
+  const profitAnHour = (profit * commonDecimal) / 100 / allHours
   const workData = [...new Set(work.map(({ role }) => role.userId))].map((userId): PrjShareEntry => {
     const own = work.filter(({ role }) => role.userId === userId)
-    const pay = [...new Set(own.map(({ role }) => role.calcType))].map((way) => {
-      const days = own.filter(({ role }) => role.calcType === way)
-      return payBy(way, sumOf(days), profit * (commonDecimal / 100) * partOf(days))
-    })
-    return { userId, name: own[0]!.name, radio: partOf(own), workTime: hoursOf(own), moeny: sumMoney(pay) }
+    const workTime = hoursOf(own)
+    const moeny = sumMoney(own.map((earning) => payFor(earning, profitAnHour * earning.hours)))
+    return { userId, name: own[0]!.name, radio: workTime / allHours, workTime, moeny }
   })
 
   const prjManageData = managersWith('1')
@@ -90,9 +89,9 @@ function sharesOf(store: Store, prjInfoId: string): PrjShareCalc {
 }
 
 /** A part of the profit, a wage, or the higher of both, as was agreed. */
-function payBy(way: PayTerms['calcType'], wage: number, share: number) {
-  if (way === 3 || way === 5) return toHundredth(Math.max(wage, share))
-  return toHundredth(way === 1 ? share : wage)
+function payFor({ amount, role: { calcType } }: Earning, share: number) {
+  if (calcType === 3 || calcType === 5) return toHundredth(Math.max(amount, share))
+  return calcType === 1 ? toHundredth(share) : amount
 }
 
 const payOf = (shares: PrjShareEntry[]) => sumMoney(shares.map(({ moeny }) => moeny))

@@ -141,7 +141,7 @@ describe.each(['ordinary', 'epoxy'] as const)('in an %s project', (kind) => {
 
     await call('POST api/v2/ProjectTeam/DeleteUser', { id: teamId })
     const after = await read()
-    expect(after).toMatchObject({ cost: 300, pay: [970, 300], lines: [{ costName: '王建国（已离队）' }] })
+    expect(after).toMatchObject({ cost: 300, pay: [300, 970], lines: [{ costName: '王建国（已离队）' }] })
 
     const person = { prjInfoId, identity: '3', personList: [{ userId: idOf(worker) }] }
     await call('POST api/v2/ProjectTeam/AddListUser', person)
@@ -166,6 +166,8 @@ test('changed pay holds for the hours after the worker has agreed to it, the fir
   expect((await read()).cost).toBe(200)
   const { data } = await call<TeamGroup[]>('POST api/v2/ProjectTeam/GetTeamList', { prjInfoId })
   expect(data[0]!.perSonList).toMatchObject([{ hourPrice: 80, shareStatus: 1 }])
+  const { noticeContent } = platform.store.messages.list({ userId: idOf(worker) }).at(-1)!
+  expect(noticeContent).toContain('请确认')
 
   await call('POST api/PersonConfig/AffirmPersonConfig', { prjInfoId }, worker)
   clock(worker, '16:00', '18:00')

@@ -4,65 +4,55 @@ import { toHundredth } from '../../core/hundredths'
 import type { Store } from '../../core/store'
 import { rolesEver } from '../team/earlierRoles'
 import type { EarlierRole } from '../team/tables'
-import { workOf } from '../work-orders/work'
+import { hoursOf, workOf } from '../work-orders/work'
+import type { Work } from '../work-orders/work'
 
 /** Something that a project of either kind costs, or is expected to. */
 export interface Entry {
   costType: CostType
-  /** What it is, or who gets it. */
-  name: string
-  day?: string
   amount: number
 }
 
-/** What somebody gets for a day's work, or for a role. */
+/** What somebody costs in a role, with the pay that holds or held: a wage, or the hours of who shares the profit. */
 export interface Earning extends Entry {
+  role: EarlierRole
+  name: string
   hours: number
   /** What an hour costs; nothing where the price is fixed. */
   rate: number
-  /** As it was at the time: by its terms the amount is a wage, or only a cost where the pay is a part of the profit. */
-  role: EarlierRole
 }
 
 /** Whatever is shown of a project's costs is a sum of these. */
 export const ledgerOf = (store: Store, prjInfoId: string): Entry[] => [
   ...earningsIn(store, prjInfoId),
-  ...store.labourCosts
-    .list({ prjInfoId })
-    .map(({ costType, costName: name, money: amount }) => ({ costType, name, amount })),
+  ...store.labourCosts.list({ prjInfoId }).map(({ costType, money }) => ({ costType, amount: money })),
   ...store.materialCosts
     .list({ prjInfoId })
-    .map(({ costType, materialName: name, materialPriceSum: amount }) => ({ costType, name, amount })),
-  ...store.otherCosts
-    .list({ prjInfoId })
-    .map(({ costType, costName: name, costTime: day, money: amount }) => ({ costType, name, day, amount })),
+    .map(({ costType, materialPriceSum }) => ({ costType, amount: materialPriceSum })),
+  ...store.otherCosts.list({ prjInfoId }).map(({ costType, money }) => ({ costType, amount: money })),
 ]
 
-/** An entry for each role, whose amount doesn't depend on hours, and one for each day of a worker. */
+/** Workers earn by their hours, and keep it when they leave; what others get goes with the role. */
 export function earningsIn(store: Store, prjInfoId: string): Earning[] {
   const roles = rolesEver(store, prjInfoId)
-  const toEarning = (role: EarlierRole, fields: Pick<Earning, 'amount'> & Partial<Earning>): Earning => {
-    const hasLeft = !store.teamMembers.find({ prjInfoId, userId: role.userId })
-    const name = `${store.users.get(role.userId).name}${hasLeft ? '（已离队）' : ''}`
-    return { costType: 1, name, hours: 0, rate: rateOf(role), role, ...fields }
-  }
-
-  const work = workOf(store, (stay) => stay.prjInfoId === prjInfoId && !!stay.endTime)
-  const hoursIn = new Map<EarlierRole, number>()
-  const days = work.flatMap(({ userId, startTime, day, hours }) => {
+  const roleOf = ({ userId, startTime }: Work) => {
     const own = roles.filter((role) => role.identity === '3' && role.userId === userId)
     // A fixed price is for all the work, whatever was agreed before.
     const terms = own.slice(Math.max(0, own.findLastIndex(hasFixedPrice)))
-    const role = terms.find(({ until }) => !until || startTime <= until)
-    if (!role) return []
-    const before = hoursIn.get(role) ?? 0
-    hoursIn.set(role, before + hours)
-    // Taken from the sums, so that the days add up to the cent.
-    const amount = toHundredth(wageFor(role, before + hours) - wageFor(role, before))
-    return toEarning(role, { day, hours, amount })
-  })
-  const current = roles.filter(({ until }) => !until)
-  return [...current.map((role) => toEarning(role, { amount: priceOf(store, role) })), ...days]
+    return terms.find(({ until }) => !until || startTime <= until)
+  }
+  const work = workOf(store, (stay) => stay.prjInfoId === prjInfoId && !!stay.endTime).map((days) => ({
+    ...days,
+    role: roleOf(days),
+  }))
+  return roles
+    .map((role): Earning => {
+      const hours = hoursOf(work.filter((days) => days.role === role))
+      const hasLeft = !store.teamMembers.find({ prjInfoId, userId: role.userId })
+      const name = `${store.users.get(role.userId).name}${hasLeft ? '（已离队）' : ''}`
+      return { costType: 1, amount: costOf(store, role, hours), role, name, hours, rate: rateOf(role) }
+    })
+    .filter(({ role, hours }) => (role.identity === '3' ? hours : !role.until))
 }
 
 export const sumOf = (entries: Entry[]) => sumMoney(entries.map(({ amount }) => amount))
@@ -76,18 +66,12 @@ const hasFixedPrice = ({ calcType }: EarlierRole) => calcType === 2 || calcType 
 const rateOf = ({ calcType, hourPrice, clockCost }: EarlierRole) =>
   ({ 0: 0, 1: clockCost, 2: 0, 3: 0, 4: hourPrice, 5: hourPrice })[calcType]
 
-/** What a worker's hours cost. Who never came has earned nothing, not even a fixed price. */
-function wageFor(role: EarlierRole, hours: number) {
-  if (!hours) return 0
-  return hasFixedPrice(role) ? role.fixedPrice : toHundredth(rateOf(role) * hours)
-}
-
-/** What all others cost: a fixed price, or the supervisors' part of what is invoiced. */
-function priceOf(store: Store, role: EarlierRole) {
+/** A fixed price, the supervisors' part of what is invoiced, or the hours. */
+function costOf(store: Store, role: EarlierRole, hours: number) {
   const { prjInfoId, identity, calcType, shareRadio, fixedPrice } = role
-  if (identity === '3') return 0
   if (hasFixedPrice(role)) return fixedPrice
-  return identity === '4' && calcType === 1
-    ? toHundredth((invoicedIn(store, prjInfoId) * shareRadio) / 100)
-    : 0
+  const isPartOfInvoices = identity === '4' && calcType === 1
+  return toHundredth(
+    isPartOfInvoices ? (invoicedIn(store, prjInfoId) * shareRadio) / 100 : rateOf(role) * hours,
+  )
 }

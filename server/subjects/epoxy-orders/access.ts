@@ -1,5 +1,6 @@
 import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
+import type { Platform } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { removeArea } from '../iot/areas'
 import { managedEpoxyProject, rolesOf, seenEpoxyProject, siteManagers } from '../projects/rights'
@@ -49,9 +50,11 @@ export const assignmentsOf = (store: Store, { id: userId }: User) =>
     })
     .filter(({ plan }) => !plan.isDraft)
 
-/** Removes a dispatch order with all that belongs to it. */
-export function removeEpoxyPlan(store: Store, planId: string) {
-  for (const { id: planPersonId } of store.epoxyPlanPersons.list({ planId })) {
+/** Takes a dispatch order back from its workers, and removes it with all that belongs to it. */
+export function removeEpoxyPlan({ store, tell }: Platform, user: User, planId: string) {
+  for (const person of store.epoxyPlanPersons.list({ planId })) {
+    const { id: planPersonId } = person
+    tell('epoxyOrderWithdrawn', person, user)
     for (const { id } of store.epoxyClockLogs.list({ planPersonId })) store.epoxyClockLogs.remove(id)
     store.epoxyPlanPersons.remove(planPersonId)
   }

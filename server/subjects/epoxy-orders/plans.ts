@@ -14,7 +14,9 @@ import { finished, takeStep } from './states'
 import type { StoredEpoxyPlan } from './tables'
 
 /** The orders of a project, and the form that makes and changes them. */
-export const plans: Calls = ({ on, store, tell }) => {
+export const plans: Calls = (platform) => {
+  const { on, store, tell } = platform
+
   on<PageQuery & { prjId: string }>(
     'POST PROC api/qel_Epoxy_Plan/page',
     ({ body, user }): PageResult<EpoxyPlan> => {
@@ -68,8 +70,7 @@ export const plans: Calls = ({ on, store, tell }) => {
     const { id: planId } = managedEpoxyPlan(store, user, body.id)
     if (store.epoxyPlanPersons.list({ planId }).some(({ clockInStatus }) => clockInStatus))
       throw new Refusal('派工单已有打卡记录，不能删除')
-    for (const person of store.epoxyPlanPersons.list({ planId })) tell('epoxyOrderWithdrawn', person, user)
-    removeEpoxyPlan(store, planId)
+    removeEpoxyPlan(platform, user, planId)
   })
 
   on<PageQuery & { commonId: string }>(

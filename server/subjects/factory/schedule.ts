@@ -8,11 +8,6 @@ import type { Arrangement, Rent } from './tables'
 
 type Hours = Pick<Arrangement, 'areaId' | 'start' | 'end' | 'periods'>
 
-interface Booking extends Hours {
-  createBy: string
-  isArranged: boolean
-}
-
 const inMaintenance = 3
 const withdrawn = 4
 
@@ -29,9 +24,7 @@ export const schedule: Calls = ({ on, store }) => {
           (booking) => booking.areaId === areaId && booking.periods.includes(period),
         )
         if (!found.length) return 0
-        // What the factory has arranged counts more than what was applied for.
-        const arranged = found.filter(({ isArranged }) => isArranged)
-        return (arranged.length ? arranged : found).some(({ createBy }) => createBy === user.id) ? 1 : 2
+        return found.some(({ createBy }) => createBy === user.id) ? 1 : 2
       }
       return {
         factoryName,
@@ -77,9 +70,9 @@ const bookingsBetween = (store: Store, first: string, last: string) =>
     .flatMap(bookingsOf)
     .filter(({ start, end }) => start <= last && end >= first)
 
-function bookingsOf({ createBy, arrangements, ...rent }: Rent): Booking[] {
+/** What the factory has arranged counts more than what was applied for. */
+function bookingsOf({ createBy, arrangements, ...rent }: Rent) {
   const { areaId, applyStartTime: start, applyEndTime: end, applyHourPeriod } = rent
   const applied = { areaId, start, end, periods: applyHourPeriod.split(',') }
-  const isArranged = arrangements.length > 0
-  return (isArranged ? arrangements : [applied]).map((hours) => ({ ...hours, createBy, isArranged }))
+  return (arrangements.length ? arrangements : [applied]).map((hours) => ({ ...hours, createBy }))
 }

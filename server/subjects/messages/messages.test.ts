@@ -107,6 +107,30 @@ test('news of an epoxy project leads to it, until its reader may no longer see i
   expect(await group()).toEqual([[null, null, null]])
 })
 
+test('workers hear that their orders go with a task or a project, unless they have refused them', async () => {
+  const { callAs, store } = startPlatform()
+  const manager = '13800000001'
+  const idOf = (phone: string) => store.users.find({ phone })!.id
+  const [userId, createBy] = [idOf(worker), idOf(manager)]
+  const whoHeard = (noticeTitle: string) =>
+    store.messages.list({ noticeTitle }).map((message) => message.userId)
+
+  const { planId } = store.plans.find((plan) => !store.workOrders.find({ planId: plan.planId }))!
+  store.workOrders.add({ planId, userId, createBy })
+  store.workOrders.add({ planId, userId: idOf('13800000004'), createBy, workStatus: '0' })
+  await callAs(manager, 'POST api/WorkOrder/DeleteConstructionPlan', { planId })
+  expect(whoHeard('工单撤回')).toEqual([userId])
+
+  const { prjId } = store.epoxyPlans.find({ planStatus: '2' })!
+  const crew = store.epoxyPlans
+    .list({ prjId })
+    .flatMap((plan) => store.epoxyPlanPersons.list({ planId: plan.id }))
+  crew.at(-1)!.status = '2'
+  store.epoxyProjects.change(prjId, { prjStatus: '1' })
+  await callAs(manager, 'POST PROC api/qel_Epoxy_PrjInfo/updatePrjStatus', { prjId, prjStatus: -1 })
+  expect(whoHeard('派工单撤回')).toEqual(crew.slice(0, -1).map((person) => person.userId))
+})
+
 test('a call that fails tells nobody', async () => {
   const { callAs, store, app, signIn, call } = startPlatform()
   const manager = '13800000001'

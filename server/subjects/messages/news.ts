@@ -6,9 +6,10 @@ import type { Approval, ApprovalStep } from '../approvals/tables'
 import type { Confirmation } from '../delivery/tables'
 import type { StoredEpoxyPlan } from '../epoxy-orders/tables'
 import type { StoredReceipt } from '../epoxy-records/tables'
-import { managers, siteManagers } from '../projects/rights'
+import { findProject, managers, siteManagers } from '../projects/rights'
 import type { Registration } from '../recruitment/tables'
 import type { Report } from '../reports/tables'
+import type { TeamRole } from '../team/tables'
 import type { Withdrawal } from '../wallet/tables'
 import type { WorkOrder } from '../work-orders/tables'
 import { kinds } from './tables'
@@ -45,8 +46,8 @@ export const newsOf = (store: Store) => {
 
   const dispatchOf = ({ planId }: EpoxyPlanPerson) => store.epoxyPlans.get(planId)
   const ofAssignment = (person: EpoxyPlanPerson) => ({
-    // Nobody hears of an order before it is saved.
-    to: dispatchOf(person).isDraft ? [] : [person.userId],
+    // Nobody hears of an order before it is saved, or after refusing it.
+    to: dispatchOf(person).isDraft || person.status === '2' ? [] : [person.userId],
     prjId: dispatchOf(person).prjId,
     page: { url: '/pages/industrial/work/epoxyWork', query: { planId: person.id } },
   })
@@ -68,10 +69,10 @@ export const newsOf = (store: Store) => {
     corpId,
     page: { url: '/pages/extend/detail', query: { id, type } },
   })
-  const ofMoney = ({ userId }: Withdrawal) => ({
+  const ofMoney = ({ userId, approverStatus }: Withdrawal) => ({
     kind: kinds.money,
     to: [userId],
-    page: { url: '/pages/submy/approval' },
+    page: { url: '/pages/submy/approval', query: { approverStatus } },
   })
 
   return {
@@ -80,6 +81,14 @@ export const newsOf = (store: Store) => {
       to: [order.userId],
       title: '新工单',
       text: `您有一个新工单“${taskOf(order).planName}”，请及时接单`,
+    }),
+    orderWithdrawn: (order: WorkOrder): News => ({
+      ...ofOrder(order),
+      // Who has refused it doesn't wait for it.
+      to: order.workStatus === '0' ? [] : [order.userId],
+      title: '工单撤回',
+      text: `您的工单“${taskOf(order).planName}”已撤回`,
+      page: { url: '/pages/subItem/parent', query: { prId: taskOf(order).prjInfoId } },
     }),
     orderRefused: (order: WorkOrder): News => ({
       ...ofOrder(order),
@@ -101,7 +110,7 @@ export const newsOf = (store: Store) => {
     }),
     epoxyOrderChanged: (person: EpoxyPlanPerson): News => ({
       ...ofAssignment(person),
-      // The others have yet to read it, or have refused it.
+      // The others have yet to read it.
       to: person.status === '1' ? [person.userId] : [],
       title: '派工单变更',
       text: `您的派工单${dispatchOf(person).planCode}有变更，请查看`,
@@ -134,6 +143,14 @@ export const newsOf = (store: Store) => {
       ...ofDispatch(dispatchOf(store.epoxyPlanPersons.get(planPersonId))),
       title: status === 2 ? '客户已签收' : '客户拒绝签收',
       text: `${name}${status === 2 ? '签收了' : '拒绝签收'}环氧施工报告`,
+    }),
+
+    payChanged: ({ prjInfoId, userId }: TeamRole): News => ({
+      to: [userId],
+      title: '计薪待确认',
+      text: `您在项目“${findProject(store, prjInfoId)?.prjName}”的计薪方式已设置或修改，请确认`,
+      page: { url: '/pages/suborder/work/agree', query: { prId: prjInfoId, userId } },
+      prjId: prjInfoId,
     }),
 
     admitted: (registration: Registration): News => ({

@@ -40,9 +40,11 @@ export const executors: Calls = ({ on, store, tell }) => {
   )
 
   on<{ workOrdeId: string }>('POST api/ConstructionPlan/DeleteWorkOrder', ({ body, user }) => {
-    const { id, planId, userId, workStatus } = store.workOrders.get(body.workOrdeId)
+    const order = store.workOrders.get(body.workOrdeId)
+    const { id, planId, userId, workStatus } = order
     const { prjInfoId, planName } = managedPlan(store, user, planId)
     if (!['0', '1', '2'].includes(workStatus)) throw new Refusal('工单已开始执行，不能删除')
+    tell('orderWithdrawn', order, user)
     store.workOrders.remove(id)
     log(store, user, prjInfoId, 'deleted', `删除${store.users.get(userId).name}的工单“${planName}”`)
   })

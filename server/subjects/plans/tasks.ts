@@ -25,7 +25,7 @@ type PlanFields = Pick<
   | 'isDataEntering'
 >
 
-export const tasks: Calls = ({ on, store }) => {
+export const tasks: Calls = ({ on, store, tell }) => {
   on('POST PROC api/qel_Pj_Tem_PlanProcess_Corp/appPlanProcess_CorpList', () => processSteps)
 
   on<PageQuery & { prjInfoId: string }>(
@@ -62,8 +62,10 @@ export const tasks: Calls = ({ on, store }) => {
 
   on<{ planId: string }>('POST api/WorkOrder/DeleteConstructionPlan', ({ body, user }) => {
     const { planId, planName, prjInfoId } = managedPlan(store, user, body.planId)
-    if (isWorkedOn(store.workOrders.list({ planId }).map((order) => toPlanUser(store, order))))
+    const orders = store.workOrders.list({ planId })
+    if (isWorkedOn(orders.map((order) => toPlanUser(store, order))))
       throw new Refusal('该计划已有人员执行，不能删除')
+    for (const order of orders) tell('orderWithdrawn', order, user)
     removePlan(store, planId)
     log(store, user, prjInfoId, 'deleted', `删除计划任务“${planName}”`)
   })

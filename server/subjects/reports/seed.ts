@@ -171,6 +171,19 @@ const daily: SeededReport[] = [
   },
 ]
 
+const dockDaily: SeededReport[] = [
+  {
+    by: 'dockWorker',
+    ago: 1,
+    entries: [
+      {
+        done: '压载泵试运行2小时，轴承温度最高61℃，填料函无泄漏，出口压力符合要求。',
+        project: '长兴岛浮船坞压载泵大修',
+      },
+    ],
+  },
+]
+
 const weekly: SeededReport[] = [
   {
     by: 'worker',
@@ -274,12 +287,18 @@ export function seed(store: Store, people: People) {
     }),
     monthly,
   )
-  template('施工日报', 1, {
-    writers: ['dockWorker'],
-    recipients: ['dockManager'],
-    corpId: people.secondCompany.corpId,
-    isForAll: true,
-  })
+
+  const { corpId } = people.secondCompany
+  seedAll(
+    template('施工日报', 1, {
+      writers: ['dockWorker'],
+      recipients: ['dockManager'],
+      corpId,
+      isForAll: true,
+    }),
+    dockDaily,
+  )
+  template('管理日报', 1, { writers: ['dockManager'], recipients: ['manager'], corpId })
 }
 
 function seedReport(

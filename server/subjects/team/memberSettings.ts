@@ -30,7 +30,7 @@ const usualRates: PersonRates = {
 }
 
 /** The team of a project of either kind, person by person: each has roles, and one way of being paid. */
-export const memberSettings: Calls = ({ on, store }) => {
+export const memberSettings: Calls = ({ on, store, tell }) => {
   on<{ prjInfoId: string; assignmemtUserId: string }>(
     'POST api/Project/ProjectAssignmemt',
     ({ body, user }) => {
@@ -138,7 +138,7 @@ export const memberSettings: Calls = ({ on, store }) => {
       4: shared(prjSupervisorRate),
     }
     for (const role of store.teamMembers.list({ prjInfoId: rates.prjInfoId, userId }))
-      changePay(store, user, role, pay[role.identity])
+      changePay({ store, tell }, user, role, pay[role.identity])
   }
 
   on<PageQuery & { prId?: string }>(

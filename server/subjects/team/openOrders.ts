@@ -19,12 +19,13 @@ export function closeOrders(store: Store, prjInfoId: string, userId: string) {
   }
 }
 
-/** Gives who comes back the orders that were closed for that, to be accepted again. */
+/** Gives who comes back the orders that were closed for that: to go on with, or to accept where no work was done. */
 export function reopenOrders(store: Store, prjInfoId: string, userId: string) {
-  for (const { id, returnReason } of ordersOf(store, prjInfoId, userId))
-    if (returnReason === hasLeft) store.workOrders.change(id, { workStatus: '1', returnReason: '' })
-  for (const { id, status } of partsOf(store, prjInfoId, userId))
-    if (status === closed) store.epoxyPlanPersons.change(id, { status: '0' })
+  for (const { id, returnReason, clockStatus } of ordersOf(store, prjInfoId, userId))
+    if (returnReason === hasLeft)
+      store.workOrders.change(id, { workStatus: clockStatus ? '3' : '1', returnReason: '' })
+  for (const { id, status, clockInStatus } of partsOf(store, prjInfoId, userId))
+    if (status === closed) store.epoxyPlanPersons.change(id, { status: clockInStatus ? '1' : '0' })
 }
 
 const ordersOf = (store: Store, prjInfoId: string, userId: string) =>

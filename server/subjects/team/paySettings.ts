@@ -12,7 +12,7 @@ interface PayChange extends PayTerms {
 }
 
 /** Managers change the pay of several members, and tell them all at once. */
-export const paySettings: Calls = ({ on, store }) => {
+export const paySettings: Calls = ({ on, store, tell }) => {
   on<{ prjInfoId: string }>('GET api/PersonConfig/GetConfigCode', ({ body, user }) => {
     checkRole(store, user, body.prjInfoId, managers)
     return randomUUID()
@@ -34,7 +34,7 @@ export const paySettings: Calls = ({ on, store }) => {
     for (const { id, teamId, ...terms } of store.payDrafts.list({ configCode })) {
       store.payDrafts.remove(id)
       const role = store.teamMembers.find({ teamId, prjInfoId })
-      if (role) changePay(store, user, role, termsOf(terms))
+      if (role) changePay({ store, tell }, user, role, termsOf(terms))
     }
   })
 }

@@ -2,7 +2,7 @@ import type { PayTerms, PersonPayData, PersonPayEntry } from '@/features/team/re
 import { formatMoney } from '@/core/money'
 import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
-import type { Calls } from '../../core/subject'
+import type { Calls, Platform } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { checkRole } from '../projects/rights'
 import { agreementOf } from './agreement'
@@ -63,7 +63,12 @@ const toEntry = (role: TeamRole): PersonPayEntry => ({
 })
 
 /** Sets what somebody is paid in a role. What is new has to be agreed to, but for what people set for themselves. */
-export function changePay(store: Store, user: User, role: TeamRole, terms: Partial<PayTerms>) {
+export function changePay(
+  { store, tell }: Pick<Platform, 'store' | 'tell'>,
+  user: User,
+  role: TeamRole,
+  terms: Partial<PayTerms>,
+) {
   const before = { ...role }
   const { teamId, prjInfoId, userId, identity, shareStatus } = before
   const changed = store.teamMembers.change(teamId, terms)
@@ -73,6 +78,7 @@ export function changePay(store: Store, user: User, role: TeamRole, terms: Parti
   if (userId === user.id) agree(store, changed)
   const remark = `${nameOf(identity)}计薪方式${shareStatus ? '改为' : '设置为'}“${contentOf(changed).replaceAll('|', '，')}”`
   store.payLog.add({ prjInfoId, userId, remark })
+  tell('payChanged', role, user)
 }
 
 /** New pay holds from now on. */

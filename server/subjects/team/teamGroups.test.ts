@@ -102,5 +102,5 @@ test('who leaves the team while at work is signed out, and gets the open orders 
 
   const people = { prjInfoId, identity: '3', personList: [{ userId }] }
   await callAs(manager, 'POST api/v2/ProjectTeam/AddListUser', people)
-  expect(states()).toEqual(['4,2', '4,2', '1,2', '1,0', '1,0'])
+  expect(states()).toEqual(['4,2', '4,2', '3,2', '1,0', '1,0'])
 })

@@ -17,7 +17,8 @@ interface PieSlice {
   color: string
 }
 
-const colors = ['#5470c6', '#3ba574', '#fc8452', '#9a60b4', '#91cc75']
+/** A turn by the golden angle never comes back to a colour that was there. */
+const colorOf = (index: number) => `hsl(${(225 + index * 137.5) % 360}, 50%, 55%)`
 
 /** One slice for each row; all behind the fifth make one together when `folds` says so and there are more than six. */
 export function toSlices(rows: DosageRow[], folds: boolean): PieSlice[] {
@@ -27,7 +28,7 @@ export function toSlices(rows: DosageRow[], folds: boolean): PieSlice[] {
       title: shipyardName,
       amount: toThree(expectAmount),
       value: proportion,
-      color: colors[index] ?? colors[0]!,
+      color: colorOf(index),
     }),
   )
   if (!isFolded) return slices
@@ -37,7 +38,7 @@ export function toSlices(rows: DosageRow[], folds: boolean): PieSlice[] {
     title: '其他',
     amount: toThree(rest(rows[0]!.expectAmountCount, 'amount')),
     value: Number(rest(100, 'value').toFixed(1)),
-    color: '#73C0DE',
+    color: colorOf(slices.length),
   }
   return [...slices, others]
 }
@@ -51,7 +52,6 @@ export const sharesChart = (slices: PieSlice[]): ChartOption => ({
     label: { bleedMargin: 0, overflow: 'none' },
     labelLine: { length: 10, length2: 8 },
     data: slices.map(({ amount, value, color }) => ({ name: `${amount}L`, value, itemStyle: { color } })),
-    // Neighbours may have the same colour.
     itemStyle: { borderColor: '#fff', borderWidth: 1 },
     emphasis: { itemStyle: { shadowBlur: 10, shadowOffsetX: 0, shadowColor: 'rgba(0, 0, 0, 0.5)' } },
   },
