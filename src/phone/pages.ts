@@ -100,12 +100,12 @@ export async function completePage(page: Page) {
   page.component ??= await loadCode(page.route)
 }
 
-/** Loads the code of pages that the user may open next, once the shown page has had time for its own. */
-export function preloadPages(urls: string[]) {
+/** Loads the code of pages that the user may open next, once the shown page has had time for its own: so many milliseconds. */
+export function preloadPages(urls: string[], delay = 300) {
   const preload = async (url: string) => (await routeOf(url))?.component()
   setTimeout(() => {
     for (const url of urls) preload(url).catch(() => {})
-  }, 2000)
+  }, delay)
 }
 
 /** The address that the app was started with. */
