@@ -75,7 +75,8 @@ export default defineConfig((env) => ({
   // Without a port of its own, the development server takes the next free one.
   server: { port: port || 5173, strictPort: !!port },
   build: {
-    // The oldest browsers in which the app runs. `src/phone/olderBrowsers.ts` has the functions that they lack.
+    // The oldest browsers in which the app runs: `index.html` turns older ones away, and `src/phone/olderBrowsers.ts` has the
+    // functions that these lack.
     target: ['chrome106', 'safari16.4'],
     rolldownOptions: {
       // Beside the app, the web pages that it shows in frames.

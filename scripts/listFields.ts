@@ -14,8 +14,11 @@ export const listFields: Plugin = {
     const lists = new Set<string>()
     const others = new Set<string>()
     let isSent = false
+    const enterType = ({ id: { name } }: { id: { name: string } }) =>
+      void (isSent = /^New|(Query|Input)$/.test(name))
     const visitor = new Visitor({
-      TSInterfaceDeclaration: ({ id: { name } }) => void (isSent = /^New|(Query|Input)$/.test(name)),
+      TSInterfaceDeclaration: enterType,
+      TSTypeAliasDeclaration: enterType,
       TSPropertySignature({ key, optional, typeAnnotation }) {
         if (isSent || key.type !== 'Identifier') return
         const isList = !optional && typeAnnotation?.typeAnnotation.type === 'TSArrayType'

@@ -29,8 +29,8 @@ interface ImportMetaEnv {
 /** The app's own entries of the browser's history; older browsers lack it. */
 interface Window {
   navigation?: {
-    entries(): { key: string; index: number }[]
-    currentEntry: { index: number } | null
+    entries(): { key: string }[]
+    currentEntry: { key: string } | null
     traverseTo(key: string): void
   }
 }

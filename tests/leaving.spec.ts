@@ -72,3 +72,31 @@ test('a deletion without an answer leads back to the list, which shows what is l
   await page.getByRole('dialog').getByRole('button', { name: '确认' }).tap()
   await expect(shown(page)).toHaveAttribute('data-path', '/pages/home/home')
 })
+
+test('a row whose deletion got no answer is gone if the server has deleted it', async ({ page }) => {
+  await page.goto('/#/pages/suborder/dispose?planId=53&prId=9&code=1')
+  const rows = shown(page).getByRole('button', { name: /^删除第.项$/ })
+  await expect(rows).toHaveCount(3)
+  await page.route('**/PlanRequireDelete', loseReply)
+  await rows.first().tap()
+  await expect(rows).toHaveCount(2)
+})
+
+test('a tap beside a form in a pop-up asks before its input is lost', async ({ page }) => {
+  await page.goto('/#/pages/subItem/contacts?type=1')
+  const form = page.getByRole('dialog', { name: '添加联系人' })
+  const tapBeside = () => page.touchscreen.tap(195, 60)
+  await button(page, '新增').tap()
+  await expect(form).toBeVisible()
+  await tapBeside()
+  await expect(form).toBeHidden()
+
+  await button(page, '新增').tap()
+  await form.getByLabel('姓名').fill('梁工')
+  await tapBeside()
+  await question(page).getByRole('button', { name: '取消' }).tap()
+  await expect(form.getByLabel('姓名')).toHaveValue('梁工')
+  await form.getByRole('button', { name: '取消' }).tap()
+  await question(page).getByRole('button', { name: '确认' }).tap()
+  await expect(form).toBeHidden()
+})

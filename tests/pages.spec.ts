@@ -116,21 +116,30 @@ test('one step back stays one, however long the page below takes to load', async
   await expect(title(page)).toHaveText('第 2 页')
 })
 
-test('a page that closes while a refused step back is undone leads to the one below it', async ({ page }) => {
+test('a page that opens or closes another while a refused step back is undone has the right one below', async ({
+  page,
+}) => {
   await page.goto('/#/dev/stack')
   for (const depth of [2, 3]) {
     await shown(page).getByText('再开一页').click()
     await expect(title(page)).toHaveText(`第 ${depth} 页`)
   }
   await shown(page).getByRole('switch').click()
-  await page.evaluate(() => {
-    const close = () => {
-      const top = document.querySelector('.page:not(.covered)')!
-      for (const control of ['[role=switch]', '.back']) top.querySelector<HTMLElement>(control)!.click()
-    }
-    addEventListener('hashchange', close, { once: true })
-    history.back()
-  })
+  /** Goes back, and taps before the browser is at the page again. */
+  const goBackAndTap = (...controls: string[]) =>
+    page.evaluate((selectors) => {
+      const tap = () => {
+        const top = document.querySelector('.page:not(.covered)')!
+        for (const selector of selectors) top.querySelector<HTMLElement>(selector)!.click()
+      }
+      addEventListener('hashchange', tap, { once: true })
+      history.back()
+    }, controls)
+  await goBackAndTap('.van-cell--clickable')
+  await expect(title(page)).toHaveText('第 4 页')
+  await arrow(page).click()
+  await expect(title(page)).toHaveText('第 3 页')
+  await goBackAndTap('[role=switch]', '.back')
   await expect(title(page)).toHaveText('第 2 页')
   await expect(page.locator('.page')).toHaveCount(2)
 })
@@ -201,10 +210,13 @@ test('a page whose code is gone opens in the new version of the app when there i
   await expect(shown(page).getByText('页面打开失败')).toBeVisible()
   await (await answered).finished()
   expect(loads).toHaveLength(1)
+  // A new version has the same helpers of the build, and another app.
+  const start = (await (await page.request.get('/')).text()).replace(/first-[\w-]+\.js/, 'first-new.js')
   const asksForVersion = (route: Route) =>
-    route.request().isNavigationRequest() ? route.continue() : route.fulfill({ body: 'index-new.js' })
+    route.request().isNavigationRequest() ? route.continue() : route.fulfill({ body: start })
   await page.route((url) => url.pathname === '/', asksForVersion)
-  await shown(page).getByRole('button', { name: '重试' }).click()
+  await arrow(page).click()
+  await shown(page).getByText('打开表单').click(unhurried)
   await expect.poll(() => loads.length).toBe(2)
   await expect(page).toHaveURL(/dev\/form$/)
   await expect(shown(page).getByText('页面打开失败')).toBeVisible()
@@ -213,6 +225,23 @@ test('a page whose code is gone opens in the new version of the app when there i
   await shown(page).getByRole('button', { name: '重试' }).click()
   await expect(shown(page).getByLabel('姓名')).toHaveValue('王建国')
   expect(loads).toHaveLength(2)
+  await arrow(page).click()
+  await expect(title(page)).toHaveText('第 1 页')
+})
+
+test('a page can be tried again in browsers that never ask a second time for code that failed', async ({
+  page,
+}) => {
+  await page.goto('/#/dev/stack')
+  await expect(title(page)).toHaveText('第 1 页')
+  // Goes on failing until the app has loaded anew.
+  await page.route('**/FormPage*.js', (route) => route.abort())
+  await shown(page).getByText('打开表单').click()
+  const retry = shown(page).getByRole('button', { name: '重试' })
+  await retry.waitFor()
+  page.once('framenavigated', () => page.unroute('**/FormPage*.js'))
+  await retry.click()
+  await expect(shown(page).getByLabel('姓名')).toHaveValue('王建国')
   await arrow(page).click()
   await expect(title(page)).toHaveText('第 1 页')
 })

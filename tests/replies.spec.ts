@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { expect, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
@@ -24,11 +25,7 @@ test('pages show what there is when the server has null in place of all lists in
   test.slow()
   const errors: string[] = []
   page.on('pageerror', (error) => errors.push(`${page.url()} ${error}`))
-  await page.route('**/platform/{api,proc}/**', async (route) => {
-    const response = await route.fetch()
-    const { data, result, ...reply } = await response.json()
-    await route.fulfill({ json: { ...reply, data: withoutLists(data), result: withoutLists(result) } })
-  })
+  await changePayloads(page, withoutLists)
   await page.goto('/#/dev/stack')
   await expect(shown(page)).toHaveAttribute('data-path', '/dev/stack')
   for (const [address, text] of Object.entries(pages)) {
@@ -39,6 +36,23 @@ test('pages show what there is when the server has null in place of all lists in
   }
   expect(errors).toEqual([])
 })
+
+for (const address of ['/pages/subItem/my_group/index', '/pages/suborder/construction?prjId=9']) {
+  test(`${address} says that it is empty when the server has null in place of the whole list`, async ({
+    page,
+  }) => {
+    await changePayloads(page, (payload) => (Array.isArray(payload) ? null : payload))
+    await page.goto(`/#${address}`)
+    await expect(shown(page).getByText('暂无数据')).toBeVisible()
+  })
+}
+
+const changePayloads = (page: Page, change: (payload: unknown) => unknown) =>
+  page.route('**/platform/{api,proc}/**', async (route) => {
+    const response = await route.fetch()
+    const { data, result, ...reply } = await response.json()
+    await route.fulfill({ json: { ...reply, data: change(data), result: change(result) } })
+  })
 
 /** Rows of a list stay, but have none of their own. */
 function withoutLists(value: unknown): unknown {

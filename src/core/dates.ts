@@ -66,6 +66,9 @@ export function timeSplice({ time, code = '', replce, custom }: TimeSplice): str
 export const dayOf = (time: string | null | undefined, mark?: string) =>
   timeSplice({ time, code: 1, replce: mark })
 
+/** From when to when; an end that isn't known is left out. */
+export const spanText = (start?: string, end?: string) => [start, end].filter(Boolean).join(' - ')
+
 const MINUTE = 60_000
 const HOUR = 60 * MINUTE
 const DAY = 24 * HOUR

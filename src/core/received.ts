@@ -12,4 +12,4 @@ export function received<Value>(value: Value): Value {
 }
 
 const isAbsent = (value: unknown) =>
-  value === null || (typeof value === 'string' && /^0001-01-01[T ]00:00/.test(value))
+  value === null || (typeof value === 'string' && value.startsWith('0001-01-01'))

@@ -121,10 +121,10 @@ export function useForm<Fields extends object>(
 }
 
 /** Asks before the page is left, or the app loads anew, with input that nothing else keeps. */
-export function useUnsaved(losesInput: () => boolean) {
+export function useUnsaved(losesInput: () => boolean, question?: string) {
   onBackPress(() => {
     const asks = losesInput()
-    if (asks) void askToLeave()
+    if (asks) void askToLeave(question)
     return asks
   })
   onReload(losesInput)
@@ -135,15 +135,19 @@ export function useStoreOnLeave(isStored: () => boolean, store: () => Promise<un
   const storing = useAction(store, { isRepeatable: true })
   onBackPress(() => {
     const waits = !isStored()
-    if (waits) storing.run().then(() => pressBack(), askToLeave)
+    if (waits)
+      storing.run().then(
+        () => pressBack(),
+        () => askToLeave(),
+      )
     return waits
   })
 }
 
 /** Goes back if the user doesn't mind losing what is not stored yet. */
-async function askToLeave() {
+async function askToLeave(question = $t('stsyem.content')) {
   hideToast()
-  if (await ask($t('stsyem.content'))) await back()
+  if (await ask(question)) await back()
 }
 
 /** Says that it is done, or why there is nothing to do, and goes back once that could be read, unless the user already has. */

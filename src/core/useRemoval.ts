@@ -1,6 +1,6 @@
 import { computed, reactive, ref } from 'vue'
 import { ask } from '@/phone/notices'
-import { back } from '@/phone/pages'
+import { back, refreshPage, usePage } from '@/phone/pages'
 import { CallFailure } from './http'
 import { useAction } from './useAction'
 import { leaveWith } from './useForm'
@@ -15,21 +15,24 @@ interface Options {
 }
 
 /**
- * Asks before something is deleted, deletes it, and goes back; the page below shows it with `reloadsOnShow`, also whether it is
- * still there when the server gave no answer. Without a question it goes at once.
+ * Asks before something is deleted, deletes it, and goes back; the page below shows it with `reloadsOnShow`. When the server gave
+ * no answer, that page tells whether it is still there; for a row, this one does, as after a pull-down. Without a question it goes
+ * at once.
  */
 export function useRemoval<Args extends unknown[]>(
   question: string | ((...args: Args) => string),
   call: (...args: Args) => Promise<unknown>,
   { goesBack = true, message, confirmText }: Options = {},
 ) {
+  const page = usePage()
   const isAsking = ref(false)
   const removal = useAction(
     async (...args: Args) => {
       try {
         await call(...args)
       } catch (failure) {
-        if (goesBack && failure instanceof CallFailure && failure.isUnanswered) await back()
+        if (failure instanceof CallFailure && failure.isUnanswered)
+          await (goesBack ? back() : refreshPage(page))
         throw failure
       }
       if (message) await leaveWith(message)

@@ -28,6 +28,9 @@ export function onHide(run: () => unknown) {
 export const onBackPress = (run: () => boolean) => listen('backPress', run)
 /** Offers pull-down refresh; its mark stays until the returned promise ends. */
 export const onPullDownRefresh = (run: () => unknown) => listen('pullDownRefresh', run)
+/** What a pull-down does. */
+export const refreshPage = ({ listeners }: Page) =>
+  Promise.all([...listeners.pullDownRefresh].map((run) => run()))
 /** Runs when the end of the page comes near, again and again while it brings more to show. */
 export const onReachBottom = (run: () => unknown) => listen('reachBottom', run)
 /** Asked before the app loads anew: `true` when the page would lose input. */

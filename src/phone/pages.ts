@@ -1,4 +1,4 @@
-import { shallowReactive, shallowRef } from 'vue'
+import { shallowReactive, shallowRef, watch } from 'vue'
 import { createRouter, createWebHashHistory } from 'vue-router'
 import type { LocationQuery, RouteLocationNormalized } from 'vue-router'
 import { declareRoutes, findRoute, foundRoute, loadCode, loadedCode } from './pageRoutes'
@@ -38,7 +38,8 @@ const keepable = (text?: string) => (text && text.length <= 500_000 ? text : und
 const navigation = isWebKit ? undefined : window.navigation
 
 /** A step back was refused, and the browser is on its way to the shown page again. */
-let isStaying = false
+const isStaying = shallowRef(false)
+const arrival = () => new Promise((resolve) => watch(isStaying, resolve, { once: true }))
 
 /**
  * A step back that the shown page refuses is undone before the router hears of it, which would undo only one of two quick ones
@@ -48,17 +49,14 @@ addEventListener('popstate', (event) => {
   const top = currentPage()
   const state = event.state as HistoryEntry | null
   // An address that was typed in has no state yet. WebKit forgets that of an entry once a web page in a frame has moved on.
-  if (!top || (!state && !isStaying)) return
+  if (!top || (!state && !isStaying.value)) return
   const { position } = state ?? top
   const isThere = position === top.position
-  const isKept = () => isStaying || (position < top.position && isKeptOpen(top))
-  isStaying = !isThere && (position < bottom || (!returning && isKept()))
-  if (isStaying || isThere) event.stopImmediatePropagation()
-  if (isStaying) {
-    const entry = entryOf(top)
-    if (typeof entry === 'object') navigation!.traverseTo(entry.key)
-    else history.go(top.position - position)
-  } else if (isThere) {
+  const isKept = () => isStaying.value || (position < top.position && isKeptOpen(top))
+  isStaying.value = !isThere && (position < bottom || (!returning && isKept()))
+  if (isStaying.value || isThere) event.stopImmediatePropagation()
+  if (isStaying.value) history.go(top.position - position)
+  else if (isThere) {
     if (state?.entry !== top.entry) history.replaceState(router.options.history.state, '', `#${top.address}`)
   } else if (history.state?.position !== position) history.replaceState(state, '')
 })
@@ -127,6 +125,7 @@ export const switchTab = (url: string) => change('switchTab', url)
 export const relaunch = (url: string, query?: Query) => change('relaunch', url, query)
 
 async function change(kind: Change, url: string, query: Query = {}, { record, entrance }: Opening = {}) {
+  if (isStaying.value) await arrival()
   await returning?.done
   const { path, query: own } = router.resolve(url)
   const lowest = kind === 'open' || kind === 'replace' ? bottom : history.state.position
@@ -146,11 +145,12 @@ async function change(kind: Change, url: string, query: Query = {}, { record, en
 
 /** Goes back a number of pages, stopping at the first. From a page that is alone it leads home. */
 export async function back(steps = 1): Promise<void> {
+  if (isStaying.value) await arrival()
   if (returning) return returning.done
   const top = currentPage()
   const distance = top ? Math.min(steps, top.position - bottom) : 0
   const target = pageStack.value.find(({ position }) => position + distance === top?.position)
-  const entry = top && entryOf(top, distance)
+  const entry = entryBelow(distance)
   if (!distance || (!target && entry === 'forgotten')) return switchTab(home)
 
   let arrive!: () => void
@@ -162,12 +162,12 @@ export async function back(steps = 1): Promise<void> {
 }
 
 /**
- * The app's own entry of the browser's history for a page, or so many below it: a web page in a frame leaves entries there, too.
- * A browser keeps some 50 entries and forgets those below them. Undefined where the browser doesn't tell.
+ * The app's own entry of the browser's history so many pages below: a web page in a frame leaves entries there, too. A browser
+ * keeps some 50 entries and forgets those below them; Chrome 106 still names these. Undefined where the browser doesn't tell.
  */
-function entryOf({ position }: Page, below = 0) {
-  const steps = position - below - history.state.position
-  return navigation && (navigation.entries()[navigation.currentEntry!.index + steps] ?? 'forgotten')
+function entryBelow(steps: number) {
+  const kept = navigation?.entries().slice(-history.length)
+  return kept && (kept[kept.indexOf(navigation!.currentEntry!) - steps] ?? 'forgotten')
 }
 
 /** Goes through the entries of web pages one by one, until one of the app's own is reached or proves forgotten. */

@@ -36,7 +36,7 @@ export function useAddressBook() {
         const pagesLeft = nextPage === 1 ? 1 : Math.ceil(total.value / pageSize) - nextPage + 1
         const pageCount = Math.max(1, Math.min(pagesLeft, callsAtOnce))
         const load = Promise.all(Array.from({ length: pageCount }, (_, index) => loadPage(nextPage + index)))
-        const entries = await addInitials(load.then((pages) => pages.flatMap(({ items }) => items ?? [])))
+        const entries = await addInitials(load.then((pages) => pages.flatMap(({ items }) => items)))
         if (mine !== latest) return
         $store.contactListAction(nextPage === 1 ? entries : joined(contacts.value, entries))
         total.value = (await load)[0]!.total

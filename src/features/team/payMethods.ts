@@ -49,7 +49,7 @@ export function payAmountOf(member: TeamMember): PayText {
 }
 
 function amountText(terms: PayTerms) {
-  const { shareRadio, fixedPrice, hourPrice } = terms
+  const { shareRadio = 0, fixedPrice, hourPrice } = terms
   switch (payMethods[terms.calcType]?.field) {
     case 'shareRadio':
       return `${shareRadio}%`

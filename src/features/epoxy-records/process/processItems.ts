@@ -9,7 +9,7 @@ export async function loadItems(planId: string, gatherType: 1 | 3) {
     data: { planId, page: 1, pageSize: 999, gatherType },
     baseURL: 'PROC',
   })
-  return result.items ?? []
+  return result.items
 }
 
 export const saveItems = (items: ProcessInfo[], valueOf: (item: ProcessInfo) => ProcessValue | undefined) =>

@@ -13,6 +13,3 @@ export const rentState = ({ equipmentRentStates }: { equipmentRentStates: number
   text: Number(equipmentRentStates) === 1 ? '使用中' : '已完成',
   kind: Number(equipmentRentStates) === 2 ? 'running' : 'waiting',
 })
-
-export const rentTime = ({ startTime, endTime }: { startTime: string; endTime?: string }) =>
-  [startTime, endTime].filter(Boolean).join('-')

@@ -40,8 +40,8 @@ export const newRequirement = (reqContent: string, isImportant: boolean): NewReq
 
 /** What the form shows of a stored project. */
 export function toForm(project: PrjDetail): ProjectForm {
-  const { prjInfoId, prjCode, prjName, prjType, planMoney, listQelEqModel = [] } = project
-  const { serviceOwneId, serviceOwner, service, serviceId } = project
+  const { prjInfoId, prjCode, prjName, prjType, planMoney, listQelEqModel } = project
+  const { serviceOwneId, serviceOwner, service, serviceId, listContacts, listConsignor } = project
   return {
     prjCode,
     prjInfoId,
@@ -49,14 +49,14 @@ export function toForm(project: PrjDetail): ProjectForm {
     prjType,
     serviceOwneId,
     serviceOwner,
-    listContacts: project.listContacts ?? [],
+    listContacts,
     service,
     serviceId: serviceId ?? '',
     planMoney: planMoney ? Number(planMoney).toFixed(2) : '',
     planDeliverTime: dayOf(project.planDeliverTime),
     serviceBuyer: project.serviceBuyer ?? '',
     serviceBuyerId: project.serviceBuyerId ?? '',
-    listConsignor: project.listConsignor ?? [],
+    listConsignor,
     deviceId: listQelEqModel.map(({ id }) => id).filter(Boolean),
     buyerBillno: project.buyerBillno ?? '',
     qaDays: project.qaDays || '',

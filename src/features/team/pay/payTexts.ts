@@ -14,7 +14,7 @@ const yuan = (value?: number) => `￥${formatMoney({ value })} 元`
 
 /** Tells people how they are paid in a role; nothing as long as no pay is set. */
 export function payText(entry: PersonPayEntry, role: string): Fragment[] {
-  const { identity, shareRadio, clockUnitPrice, clockCost, hourPrice, fixedPrice } = entry
+  const { identity, shareRadio = 0, clockUnitPrice, clockCost, hourPrice, fixedPrice } = entry
   const { method, takesHigher } = readCalcType(entry.calcType)
   if (!method) return []
   if (method === 1 && Number(identity) === 3)
