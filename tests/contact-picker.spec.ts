@@ -25,7 +25,7 @@ test('picks outlast searches and tabs, and are greyed only for the form that has
   await page.keyboard.press('Enter')
   await expect(person(page, '白杨')).toHaveCount(0)
   await person(page, '龚德福').tap()
-  await row(page, '我的分组').tap()
+  await row(page, '我的分组').click(unhurried)
   await row(page, '泵站客户').click(unhurried)
   await expect(person(page, '龚德福')).toBeChecked()
   await confirm(page).tap()

@@ -22,7 +22,8 @@ test('people of two companies hear of what concerns them, and of nothing else', 
     Page,
     Page,
   ]
-  const tapNotice = (page: Page, text: string) => page.locator('.push-notice', { hasText: text }).tap()
+  const tapNotice = (page: Page, text: string) =>
+    page.locator('.push-notice', { hasText: text }).click(unhurried)
 
   const order = store.workOrders.find({ workStatus: '1', userId: idOf(workerNumber) })!
   const refusal = { workOrdeId: order.id, status: 0, reason: '时间冲突' }
