@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import type { PlannedExam } from '../server/subjects/exams/tables'
 import { daysFromNow } from '../server/core/dates'
 import type { Store } from '../server/core/store'
@@ -105,6 +105,29 @@ test('an exam that can not show a question leads back to the hub', async ({ page
   await openExam(page)
   await expect(page.getByText('剩余时间')).toBeVisible()
   await expect(shown(page).getByText('信心来自于实力')).toBeVisible()
+})
+
+test('who took part and comes back after the end gets the result, however late it is counted', async ({
+  page,
+  platform,
+}) => {
+  planExam(platform.store, 2)
+  await openExam(page)
+  await option(page, '120℃').getByRole('button').tap()
+  await button(page, '提交').tap()
+  await expect(shown(page).getByText('得分: 1分')).toBeVisible()
+
+  const { id } = platform.store.exams.find({ name: '消防考试' })!
+  platform.store.exams.change(id, { endTime: daysFromNow(-1) })
+  await page.clock.install()
+  const counting = new Promise<Route>((resolve) => page.route(/\/score$/, resolve))
+  await page.reload()
+  await expect(page.getByText('考试已结束')).toBeVisible()
+  await page.clock.runFor(2000)
+  await (await counting).continue()
+  await expect(shown(page).getByText('得分: 1分')).toBeVisible()
+  await page.clock.runFor(2000)
+  await expect(shown(page)).toContainText('考试得分1')
 })
 
 test('an exam whose time has run out while the phone was asleep is handed in', async ({ page, platform }) => {

@@ -2,7 +2,7 @@ import { writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import sharp from 'sharp'
-import { renderSVG } from 'uqr'
+import { encodeQR } from 'qr'
 import { button, expect, shown, test } from './fixtures'
 
 /** What the phone's camera sees from the time that it is opened. */
@@ -21,10 +21,10 @@ test.use({
     }),
 })
 
-const lookAt = async (svg: string) =>
+const lookAt = async (code: string) =>
   writeFile(
     view,
-    await sharp(Buffer.from(svg), { density: 300 })
+    await sharp(Buffer.from(code.split(',')[1]!, 'base64'))
       .resize(300, 300)
       .extend({ top: 90, bottom: 90, left: 170, right: 170, background: '#888' })
       .jpeg()
@@ -41,7 +41,7 @@ test('equipment is rented for a project by the code that stands on it, and given
   const hall = await context.newPage()
   await hall.goto('/outside/equipment')
   const code = hall.getByRole('figure').filter({ hasText: equipmentName })
-  await lookAt(await code.locator('svg').evaluate((svg) => svg.outerHTML))
+  await lookAt((await code.locator('img').getAttribute('src'))!)
 
   await page.goto(`/#/pages/subItem/parent?prId=${prjInfoId}`)
   await button(page, '更多').tap()
@@ -61,8 +61,19 @@ test('equipment is rented for a project by the code that stands on it, and given
 })
 
 test('the code of something else is none of equipment', async ({ page }) => {
-  await lookAt(renderSVG('id=1&type=2'))
+  await lookAt(encodeQR('id=1&type=2', 'data-url', { scale: 10 }))
   await page.goto('/#/pages/suborder/reservation/device/scan?prjId=1')
   await expect(page.getByText('这不是设备二维码')).toBeVisible()
   await expect(shown(page).getByText('将设备上的二维码放入框内')).toBeVisible()
+})
+
+test('a camera that is taken away can be opened again', async ({ page }) => {
+  await page.goto('/#/pages/suborder/reservation/device/scan?prjId=1')
+  const video = shown(page).locator('video')
+  await expect(video).toHaveJSProperty('paused', false)
+  await video.evaluate((element: HTMLVideoElement) =>
+    (element.srcObject as MediaStream).getTracks().forEach((track) => track.stop()),
+  )
+  await button(page, '重试').tap()
+  await expect(video).toBeVisible()
 })

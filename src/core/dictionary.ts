@@ -2,7 +2,7 @@ import { shallowReactive } from 'vue'
 import { CallFailure, $http } from './http'
 import type { DictGroup, DictItem } from './records'
 
-/** Loads code tables by their codes. */
+/** Loads code tables by their codes. What must not show without them waits for it. */
 export async function sysDictData({ data }: { data: string[] }) {
   const reply = await $http.post<DictGroup[]>({
     method: 'api/sysDictData/postDataList',
@@ -10,6 +10,10 @@ export async function sysDictData({ data }: { data: string[] }) {
     baseURL: 'PROC',
   })
   if (!Array.isArray(reply.result)) throw new CallFailure(reply)
+  for (const { dictCode, sysDictDatas } of reply.result) {
+    asked.add(dictCode)
+    tables.set(dictCode, sysDictDatas)
+  }
   return reply
 }
 
@@ -44,8 +48,7 @@ async function loadWanted() {
   const dictCodes = wanted
   wanted = []
   try {
-    const { result } = await sysDictData({ data: dictCodes })
-    for (const { dictCode, sysDictDatas } of result) tables.set(dictCode, sysDictDatas)
+    await sysDictData({ data: dictCodes })
   } catch (error) {
     // Whatever is drawn later asks again, but not with each key that the user types.
     setTimeout(() => dictCodes.forEach((dictCode) => asked.delete(dictCode)), 3000)

@@ -10,7 +10,10 @@ declare const BarcodeDetector: {
   getSupportedFormats(): Promise<string[]>
 }
 
-/** Shows in `video` what the camera at the back of the phone sees, and tells each code that it reads there, until it is aborted. */
+/**
+ * Shows in `video` what the camera at the back of the phone sees, and tells each code that it reads there, until it is aborted.
+ * Fails when the camera stays shut, or is taken away.
+ */
 export async function scanCodes(
   video: HTMLVideoElement,
   onCode: (text: string) => void,
@@ -24,7 +27,9 @@ export async function scanCodes(
     // The page may have been left, and shown again, while the user was asked for the camera.
     if (!signal.aborted) video.srcObject = camera
     while (!signal.aborted) {
-      const text = video.videoWidth ? await read(video) : undefined
+      if (!camera.active) throw new Error('The camera was taken away')
+      const hasPicture = video.readyState >= HTMLMediaElement.HAVE_CURRENT_DATA
+      const text = hasPicture ? await read(video) : undefined
       if (text && !signal.aborted) onCode(text)
       await new Promise((resolve) => setTimeout(resolve, 100))
     }

@@ -90,7 +90,7 @@ test('a new reservation comes first, with a pass for its user and for who sees t
     call<ReservationPass>(person, `POST ${reservationPath}/reservationDetail`, { reservationId })
   const { data } = await pass('worker', newest!.reservationId)
   expect(data.carDetailOutputs).toMatchObject([{ userName: '王建国', customerName: '赵小磊' }])
-  expect(await (await platform.app.request(data.qrCode)).text()).toContain('<svg')
+  expect(data.qrCode).toMatch(/^data:image/)
 
   await reserve('manager')
   const [own] = await list('manager', 1)

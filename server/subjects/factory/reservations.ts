@@ -7,9 +7,8 @@ import type {
   ReservationInput,
   ReservationPass,
 } from '@/features/factory/records'
-import { renderSVG } from 'uqr'
+import { encodeQR } from 'qr'
 import { timeText } from '../../core/dates'
-import { keepDrawing } from '../../core/files'
 import type { Store } from '../../core/store'
 import { paged, Refusal } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
@@ -80,13 +79,12 @@ export function reserve(
   { id: createBy, name: applyBy, corpId }: User,
   fields: Omit<Reservation, 'id' | 'qrCode' | 'createBy' | 'applyBy' | 'applyByCorp'>,
 ) {
-  const code = randomUUID()
   return store.factoryReservations.add({
     ...fields,
     applyBy,
     applyByCorp: store.companies.find({ corpId })?.corpName ?? '',
     createBy,
-    qrCode: keepDrawing(store, `${code}.svg`, renderSVG(code, { border: 2 })),
+    qrCode: encodeQR(randomUUID(), 'data-url', { scale: 10 }),
   })
 }
 

@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
-import { html, raw } from 'hono/html'
-import { renderSVG } from 'uqr'
+import { html } from 'hono/html'
+import { encodeQR } from 'qr'
 import type { Store } from '../../core/store'
 import { outsidePage } from '../../outside/page'
 
@@ -10,7 +10,7 @@ export function playEquipment(app: Hono, store: Store) {
     const codes = store.rentableEquipment.list().map(
       ({ id, equipmentName, equipmentCode }) =>
         html`<figure>
-          <div style="width: 240px">${raw(renderSVG(`id=${id}&type=3`))}</div>
+          <img src="${encodeQR(`id=${id}&type=3`, 'data-url', { scale: 10 })}" alt="" width="240" />
           <figcaption>${equipmentName}　${equipmentCode}</figcaption>
         </figure>`,
     )

@@ -14,7 +14,7 @@ export const planState = (planStatus: string) => ({
 const answerKinds: Record<string, StateKind> = { 0: 'waiting', 1: 'waiting', 2: 'refused', 3: 'running' }
 
 /** The state of a worker's part in an order, for its badge. */
-export const answerState = (orderStatus: string) => ({
+const answerState = (orderStatus: string) => ({
   text: dictText('HY006', orderStatus),
   kind: answerKinds[orderStatus] ?? 'done',
 })

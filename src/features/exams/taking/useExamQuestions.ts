@@ -105,7 +105,8 @@ export function useExamQuestions({ id, type }: Exam, onFailure: () => void) {
     return question.value && isDecided(question.value) ? '提交' : '下一题'
   })
 
-  void loadTotals()
+  /** Settles once `recorded` tells whether the user has taken part. */
+  const counted = loadTotals()
   void showNext()
 
   return reactive({
@@ -113,6 +114,7 @@ export function useExamQuestions({ id, type }: Exam, onFailure: () => void) {
     isRevealed,
     status,
     recorded,
+    counted,
     totals,
     buttonText,
     answering,
