@@ -81,14 +81,15 @@ export default defineConfig((env) => ({
     rolldownOptions: {
       // Beside the app, the web pages that it shows in frames.
       input: ['index.html', ...webPages.map((page) => `hybrid/html/${page}.html`)],
-      // The pages that the app starts with are one file, the calendar on home is a second, and what many others use is a third:
-      // each page would otherwise ask for dozens of small ones.
+      // The pages that the app starts with are one file, the calendar on home is a second, what many others use is a third, and
+      // what some share is a fourth: each page would otherwise ask for dozens of small ones.
       output: {
         codeSplitting: {
           groups: [
-            { name: 'first', test: /\/(src\/main\.ts|(App|HomePage|LoginPage)\.vue)/, priority: 2 },
-            { name: 'calendar', test: /\/WorkCalendar\.vue/, priority: 1 },
-            { name: 'common', minShareCount: 30 },
+            { name: 'first', test: /\/(src\/main\.ts|(App|HomePage|LoginPage)\.vue)/, priority: 3 },
+            { name: 'calendar', test: /\/WorkCalendar\.vue/, priority: 2 },
+            { name: 'common', minShareCount: 30, priority: 1 },
+            { name: 'shared', test: /\/src\/|\/vant\//, minShareCount: 4, minSize: 0 },
           ],
         },
       },

@@ -63,6 +63,24 @@ const tapTime = (page: Page, target: string) =>
 
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!
 
+/** The first opening of a project, on a phone four times slower than this machine and over slow 4G. */
+async function firstProject(browser: Browser) {
+  const { page } = await firstVisit(browser, trialAccounts[0].phone)
+  const session = await page.context().newCDPSession(page)
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  await session.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: 150,
+    downloadThroughput: 180_000,
+    uploadThroughput: 84_000,
+  })
+  await page.goto(`${url}/#/pages/project/project`)
+  await page.locator('.page:not(.covered) article').first().waitFor()
+  // The user looks for the project.
+  await page.waitForTimeout(1500)
+  return tapTime(page, 'article')
+}
+
 /** Opens and leaves a project in a list of 1,000. */
 async function overLongList(page: Page) {
   await page.goto(`${url}/#/pages/project/project`)
@@ -114,6 +132,7 @@ async function openAndClose(page: Page, times: number) {
 
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
 const login = await firstVisit(browser)
+const firstOpening = await firstProject(browser)
 const home = await firstVisit(browser, trialAccounts[0].phone)
 // By the time that a user has looked at home, the next pages are loaded.
 await home.page.waitForTimeout(3000)
@@ -144,6 +163,7 @@ const rows: [measured: string, value: number, budget: number, unit: string][] = 
   ['log-in page, scripts and styles', login.kilobytes, 120, 'KB gzip'],
   ['home, scripts and styles', home.kilobytes, 120, 'KB gzip'],
   ['from a tap to the page it opens', opening, 100, 'ms'],
+  ['first project, slow phone and 4G', firstOpening, 500, 'ms'],
   ['opening a page over 1,000 rows', overList.opening, 100, 'ms'],
   ['leaving it', overList.leaving, 100, 'ms'],
   ['an address book of 2,000 contacts', addressBook, 2, 's'],

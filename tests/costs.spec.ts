@@ -139,8 +139,8 @@ test.describe('a worker', () => {
 
   test('sees the figures, but not what stands behind them', async ({ page, platform }) => {
     await page.goto('/#/pages/subItem/parent?prId=9&tap=calculate')
-    await figures(page, '成本').nth(1).getByRole('button').tap()
-    await expect(page).toHaveURL(/parent/)
+    await expect(figures(page, '成本').nth(1)).toContainText(/\d/)
+    await expect(figures(page, '成本').getByRole('button')).toHaveCount(0)
 
     const { accessToken } = await platform.signIn('13800000003')
     const query = { prjInfoId: '9', costType: 2 }

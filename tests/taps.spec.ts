@@ -52,6 +52,12 @@ test('a quick second tap does not answer what it has opened', async ({ page }) =
   await expect(confirm).toBeHidden()
 })
 
+test('a tap on the name of a row opens its choice', async ({ page }) => {
+  await page.goto('/#/dev/fields')
+  await shown(page).getByText('开始时间', { exact: true }).tap()
+  await expect(button(page, '下一步')).toBeVisible()
+})
+
 test('quick taps on one key all count', async ({ page }) => {
   await openInSlowMotion(page, '/#/pages/subItem/urDemMaterials?prjInfoId=9', '推力轴承')
   const field = shown(page).getByLabel('推力轴承的数量')

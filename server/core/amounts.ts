@@ -1,4 +1,4 @@
-import { Refusal } from './subject'
+import { Refusal } from './refusal'
 
 const isAmount = /(money|amount|price|costs?|pricesum)$/i
 

@@ -16,7 +16,14 @@ const notes = () => {
   return table
 }
 
-test.each<[string, (table: Table<Note>) => void]>([
+/** By looking at each row, and by the field, as the table remembers it. */
+const found = (table: Table<Note>) =>
+  ['甲', '乙', '丙', '丁', '戊'].map((text) => [
+    table.list((note) => note.text === text),
+    table.list({ text }),
+  ])
+
+const changes: [string, (table: Table<Note>) => void][] = [
   ['an added row', (table) => table.add({ text: '丁' })],
   ['a row set anew', (table) => table.put({ id: '2', text: '丁' })],
   ['a changed row', (table) => table.change('1', { text: '丁', tags: undefined })],
@@ -32,16 +39,29 @@ test.each<[string, (table: Table<Note>) => void]>([
       table.put({ id: '2', text: '戊' })
     },
   ],
-])('a call that fails takes back %s', async (_, write) => {
+]
+
+test.each(changes)('rows are found by a field after %s', (_, write) => {
+  const table = notes()
+  for (let time = 0; time < 2; time++) {
+    for (const [searched, remembered] of found(table)) expect(remembered).toEqual(searched)
+    write(table)
+  }
+  for (const [searched, remembered] of found(table)) expect(remembered).toEqual(searched)
+})
+
+test.each(changes)('a call that fails takes back %s', async (_, write) => {
   const table = notes()
   const failing = allOrNothing(async () => {
     write(table)
     await Promise.resolve()
+    found(table)
     write(table)
     throw new Refusal('没有权限')
   })
   await expect(failing).rejects.toThrow('没有权限')
   expect(table.list()).toEqual(notes().list())
+  expect(found(table)).toEqual(found(notes()))
 })
 
 test('what is written stays after a success, and where a refusal says so', async () => {

@@ -1,5 +1,5 @@
 import { AsyncLocalStorage } from 'node:async_hooks'
-import { Refusal } from './subject'
+import { Refusal } from './refusal'
 
 interface RunningCall {
   /** What takes back its changes, in the order in which it made them. */
@@ -69,10 +69,19 @@ const watcher: ProxyHandler<object> = {
   },
 }
 
+type Listener = (field: PropertyKey) => void
+const listeners = new WeakMap<object, Listener>()
+
+/** Tells of every field of a row that is about to change, or to be taken back. */
+export const beforeChange = (row: object, tell: Listener) => void listeners.set(row, tell)
+
 function rememberField(object: object, key: PropertyKey) {
+  const tell = () => listeners.get(watchedObjects.get(object)!)?.(key)
+  tell()
   const before = Object.getOwnPropertyDescriptor(object, key)
   const length = Array.isArray(object) ? object.length : 0
   ifCallFails(() => {
+    tell()
     if (before) Object.defineProperty(object, key, before)
     else Reflect.deleteProperty(object, key)
     // A new item has made its list longer.

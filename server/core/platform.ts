@@ -24,7 +24,7 @@ const defaults: PlatformOptions = {
 /** The local platform with the rules that hold for every call. Its `app` answers requests with or without a port. */
 export function createPlatform(options: Partial<PlatformOptions> = {}) {
   const app = new Hono()
-  const store = createStore()
+  const store = createStore(subjects)
   const pushService = createPushService()
 
   const inTurn = oneByOne()

@@ -1,4 +1,4 @@
-import { Refusal } from './subject'
+import { Refusal } from './refusal'
 import { Table } from './table'
 
 /**

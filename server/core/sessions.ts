@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto'
 import type { TokenPair } from '@/core/records'
 import type { Session } from './tables'
 import type { Store } from './store'
-import { Refusal } from './subject'
+import { Refusal } from './refusal'
 import type { Platform } from './subject'
 
 const newToken = () => randomBytes(32).toString('base64url')

@@ -1,13 +1,7 @@
-import { subjects } from '../subjects'
-import { tables as platformTables } from './tables'
+import { tables } from './tables'
 
-type Merged<Part> = (Part extends unknown ? (part: Part) => void : never) extends (all: infer All) => void
-  ? All
-  : never
+/** All records of the platform; they live as long as it runs. Each subject declares its own tables beside them. */
+export interface Store extends ReturnType<typeof tables> {}
 
-/** All records of the platform, subject by subject; they live as long as it runs. */
-export type Store = ReturnType<typeof platformTables> &
-  Merged<ReturnType<(typeof subjects)[number]['tables']>>
-
-export const createStore = () =>
-  Object.assign(platformTables(), ...subjects.map(({ tables }) => tables())) as Store
+export const createStore = (subjects: readonly { tables: () => object }[]) =>
+  Object.assign(tables(), ...subjects.map((subject) => subject.tables())) as Store

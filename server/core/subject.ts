@@ -1,8 +1,9 @@
 import type { PageResult, PushPayload } from '@/core/records'
-import type { Tell } from '../subjects/messages/tellNews'
 import type { PushNotice } from './push'
 import type { Session, User } from './tables'
 import type { Store } from './store'
+
+export { Refusal } from './refusal'
 
 /** Answers server calls of one subject. */
 export type Calls = (platform: Platform) => void
@@ -14,8 +15,6 @@ export interface Platform {
   onPublic<Body = object>(path: Path, answer: (call: Call<Body>) => unknown): void
   /** Sends a push message to every phone of a user, where the app opens the page that it names; tells how many got it. */
   push(userId: string, payload?: PushPayload, notice?: PushNotice): number
-  /** Tells whom it concerns what has happened: `subjects/messages/news.ts` says who hears of what. */
-  tell: Tell
   store: Store
   options: PlatformOptions
 }
@@ -47,27 +46,6 @@ export interface Call<Body> {
 export interface UserCall<Body> extends Call<Body> {
   user: User
   session: Session
-}
-
-interface RefusalOptions {
-  code?: number
-  errorCode?: string
-  /** What the call has written so far stays, such as the count of wrong attempts. */
-  keepsChanges?: boolean
-}
-
-/** Thrown where a call cannot be granted; the user reads its message, and what the call has written is taken back. */
-export class Refusal extends Error {
-  readonly code: number
-  readonly errorCode?: string
-  readonly keepsChanges: boolean
-
-  constructor(message: string, { code = 400, errorCode, keepsChanges = false }: RefusalOptions = {}) {
-    super(message)
-    this.code = code
-    this.errorCode = errorCode
-    this.keepsChanges = keepsChanges
-  }
 }
 
 /** Returned where a reply has fields of its own beside its payload. */

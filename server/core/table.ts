@@ -1,5 +1,5 @@
-import { ifCallFails, watched } from './changes'
-import { Refusal } from './subject'
+import { beforeChange, ifCallFails, watched } from './changes'
+import { Refusal } from './refusal'
 
 type Where<Row> = Partial<Row> | ((row: Row) => boolean)
 
@@ -13,6 +13,8 @@ export class Table<
   /** Count up in the order of the rows, for those that come back to their place. */
   private readonly places = new WeakMap<Row, number>()
   private lastPlace = 0
+  /** The rows by each field that was asked for; forgotten when that field of a row changes. */
+  private readonly indexes = new Map<PropertyKey, Map<string, Row[]>>()
 
   /** Ids count up from the one after `lastId`. */
   constructor(
@@ -24,26 +26,26 @@ export class Table<
     return this.candidates(where).filter(toTest(where))
   }
 
-  /** Only one row can have a certain key. */
+  /** The rows that can fit, as far as that is known without looking at them. */
   private candidates(where: Where<Row>) {
-    if (typeof where === 'function' || where[this.key] === undefined) return [...this.rows.values()]
+    const [field] = Object.keys(where) as (keyof Row)[]
+    if (typeof where === 'function' || !field) return [...this.rows.values()]
     const row = this.rows.get(String(where[this.key]))
-    return row ? [row] : []
+    if (row) return [row]
+    return this.indexOf(field).get(String(where[field])) ?? []
+  }
+
+  private indexOf(field: keyof Row) {
+    const known = this.indexes.get(field)
+    if (known) return known
+    const index = new Map<string, Row[]>()
+    this.indexes.set(field, index)
+    for (const row of this.rows.values()) addTo(index, row[field], row)
+    return index
   }
 
   find(where: Where<Row>) {
     return this.list(where)[0]
-  }
-
-  /** Finds rows by a field. Lists that join records ask for it once, not for each of their rows. */
-  by<Field extends keyof Row>(field: Field) {
-    const groups = new Map<Row[Field], Row[]>()
-    for (const row of this.rows.values()) {
-      const group = groups.get(row[field])
-      if (group) group.push(row)
-      else groups.set(row[field], [row])
-    }
-    return (value: Row[Field]): Row[] => groups.get(value) ?? []
   }
 
   get(id: string) {
@@ -64,7 +66,14 @@ export class Table<
     const before = this.rows.get(id)
     this.places.set(row, before ? this.places.get(before)! : ++this.lastPlace)
     this.rows.set(id, row)
-    ifCallFails(() => (before ? this.rows.set(id, before) : this.rows.delete(id)))
+    beforeChange(row, (field) => this.indexes.delete(field))
+    if (before) this.indexes.clear()
+    else for (const [field, index] of this.indexes) addTo(index, row[field as keyof Row], row)
+    ifCallFails(() => {
+      this.indexes.clear()
+      if (before) this.rows.set(id, before)
+      else this.rows.delete(id)
+    })
     return row
   }
 
@@ -77,10 +86,12 @@ export class Table<
     const row = this.rows.get(String(id))
     if (!row) return
     this.rows.delete(String(id))
+    this.indexes.clear()
     ifCallFails(() => this.bringBack(row))
   }
 
   private bringBack(row: Row) {
+    this.indexes.clear()
     const placeOf = (other: Row) => this.places.get(other)!
     const later = [...this.rows.values()].filter((other) => placeOf(other) > placeOf(row))
     for (const other of later) this.rows.delete(other[this.key])
@@ -92,6 +103,12 @@ export class Table<
     for (const row of rows.values()) this.put(row)
     this.lastId = lastId
   }
+}
+
+function addTo<Row>(index: Map<string, Row[]>, value: unknown, row: Row) {
+  const group = index.get(String(value))
+  if (group) group.push(row)
+  else index.set(String(value), [row])
 }
 
 function toTest<Row>(where: Where<Row>) {

@@ -4,6 +4,7 @@ export const icons = {
   'arrow-up': 'i-ph-arrow-up',
   audit: 'i-ph-seal-check-fill',
   camera: 'i-ph-camera',
+  download: 'i-ph-download-simple',
   folder: 'i-ph-folder',
   forward: 'i-ph-caret-right',
   history: 'i-ph-clock-counter-clockwise',

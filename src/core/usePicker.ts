@@ -1,5 +1,8 @@
 import { onShow, open } from '@/phone/pages'
 
+/** What the user chooses on a page, by its path; who builds the pages declares it. */
+export interface Pickers {}
+
 type Answer = '0' | '1'
 
 interface Options<Value> {
@@ -13,17 +16,17 @@ interface Options<Value> {
  * Lets the user choose something on another page, which hands it to the `updateUserVm` that this page exposes. Where a
  * picker knows the method by another name, expose it under that one.
  */
-export function usePicker<Picked>() {
+export function usePicker() {
   let receive: ((picked: never) => Promise<Answer>) | undefined
 
   /** Opens the picker and waits for what is chosen there; never settles when the user comes back without. */
-  function pick<Value = Picked>(
-    url: string,
+  function pick<Path extends keyof Pickers>(
+    url: Path,
     query?: Parameters<typeof open>[1],
-    { record, take }: Options<Value> = {},
+    { record, take }: Options<Pickers[Path]> = {},
   ) {
-    return new Promise<Value>((resolve, reject) => {
-      receive = async (picked: Value) => {
+    return new Promise<Pickers[Path]>((resolve, reject) => {
+      receive = async (picked: Pickers[Path]) => {
         try {
           if ((await take?.(picked)) === false) return '0'
           resolve(picked)

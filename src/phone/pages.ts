@@ -98,12 +98,12 @@ export async function completePage(page: Page) {
   page.component ??= await loadCode(page.route)
 }
 
-/** Loads the code of pages that the user may open next, once the shown page has had time for its own. */
-export function preloadPages(urls: string[]) {
+/** Loads the code of pages that the user may open next, once the shown page has had time for its own: so many milliseconds. */
+export function preloadPages(urls: string[], delay = 300) {
   const preload = async (url: string) => (await routeOf(url))?.component()
   setTimeout(() => {
     for (const url of urls) preload(url).catch(() => {})
-  }, 2000)
+  }, delay)
 }
 
 /** The address that the app was started with. */
@@ -201,17 +201,17 @@ export function pressBack(leave: () => unknown = back) {
   void (top.position > bottom ? back() : leave())
 }
 
-/** The methods that pages call on each other; who builds the pages adds their names. */
+/** The methods that pages call on each other; who builds the pages declares them. */
 export interface PageMethods {}
 
 /** A page below the shown one. `call` runs a method that it exposes, and waits for its answer. */
 export function pageBelow(steps = 1) {
   const method = (name: string) => pageStack.value.at(-1 - steps)?.exposed?.[name]
   return {
-    async call(
-      name: keyof PageMethods,
-      ...values: unknown[]
-    ): Promise<{ offered: boolean; answer?: unknown }> {
+    async call<Name extends keyof PageMethods>(
+      name: Name,
+      ...values: Parameters<PageMethods[Name]>
+    ): Promise<{ offered: boolean; answer?: Awaited<ReturnType<PageMethods[Name]>> }> {
       const run = method(name)
       return typeof run === 'function' ? { offered: true, answer: await run(...values) } : { offered: false }
     },

@@ -15,6 +15,8 @@ addEventListener(
     const control = tick ?? target.closest('button, a, [role="button"]') ?? target
     const text = control.textContent
     const isQuick = last && time - last.time < 300 && Math.hypot(x - last.x, y - last.y) < 24
+    // A label passes its tap on to its control.
+    if (isQuick && last!.control.closest('label')?.control === target) return
     if (isQuick && (tick || control !== last!.control || text !== last!.text)) {
       last!.time = time
       event.preventDefault()

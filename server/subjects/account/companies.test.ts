@@ -45,6 +45,25 @@ test('who registers enters the chosen company at once', async () => {
   expect(store.memberships.list({ userId: user.id })).toHaveLength(1)
 })
 
+test('the first one of a company decides who follows', async () => {
+  const { call, callAs, receiveCode, store } = startPlatform()
+  const { corpId } = store.companies.find((company) => !store.memberships.find({ corpId: company.corpId }))!
+  const register = async (phone: string) => {
+    const code = await receiveCode(phone)
+    await call('POST USER authApi/auth/GetAppAuthCode', { loginType: 0, phone, code })
+    const { data } = await call<TokenPair>('POST USER authApi/auth/RegisterByApp', { phone, name: '周敏' })
+    await call('POST USER authApi/CorpUser/JoinCorp', { corpId }, data.accessToken)
+    return data.accessToken
+  }
+  const founder = await register('13900000008')
+  const second = await register('13900000009')
+  const { id: userId } = store.users.find({ phone: worker })!
+  await callAs(worker, 'POST USER authApi/CorpUser/JoinCorp', { corpId })
+  const decision = { corpId, userId, auditType: 1 }
+  expect((await call('POST authApi/CorpUser/JoinCorpByApply', decision, second)).code).toBe(400)
+  expect((await call('POST authApi/CorpUser/JoinCorpByApply', decision, founder)).code).toBe(200)
+})
+
 test('an application is decided by an administrator of the company, once', async () => {
   const { callAs, store } = startPlatform()
   const { corpId } = store.companies.find({ corpName: '东港船舶工程有限公司' })!

@@ -85,7 +85,8 @@ export const companies: Calls = (platform) => {
 }
 
 function enter(store: Store, userId: string, corpId: string) {
-  store.memberships.add({ corpId, userId, isAdmin: false })
+  // The first one in a company decides who follows.
+  store.memberships.add({ corpId, userId, isAdmin: !store.memberships.find({ corpId }) })
   for (const { id, writers } of store.reportTemplates.list({ corpId, isForAll: true }))
     store.reportTemplates.change(id, { writers: [...writers, userId] })
 }

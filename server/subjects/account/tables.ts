@@ -10,6 +10,10 @@ export const tables = () => ({
   feedback: new Table<StoredFeedback>(),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 /** Begun when the user opens the check; its two tokens count once. */
 export interface FaceCheck extends FaceCheckTokens {
   userId: string

@@ -29,3 +29,7 @@ export const tables = () => ({
     filePathList: [],
   })),
 })
+
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}

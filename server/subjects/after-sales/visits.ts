@@ -33,8 +33,10 @@ export const visits: Calls = ({ on, store }) => {
     'POST api/SaleAfterManagement/SaleAfterReturnedMoney',
     ({ body, user }): PageResult<AfterSaleProject> => {
       const page = paged(deliveredProjects(store, user, body), body)
-      const visitsOf = store.returnVisits.by('prjInfoId')
-      return { ...page, items: page.items.map((project) => toRow(project, visitsOf(project.prjInfoId))) }
+      const items = page.items.map((project) =>
+        toRow(project, store.returnVisits.list({ prjInfoId: project.prjInfoId })),
+      )
+      return { ...page, items }
     },
   )
 

@@ -28,6 +28,10 @@ export const tables = () => ({
   })),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 export interface ApprovalForm extends Required<WorkFlowFormDetail & WorkFlowForm> {
   /** The company whose people use it. */
   corpId: string

@@ -16,8 +16,9 @@ export const withPeople = (store: Store, task: CalendarTask): TaskWithPeople => 
 })
 
 function allWithPeople(store: Store, where?: Partial<CalendarTask>): TaskWithPeople[] {
-  const executorsOf = store.taskExecutors.by('taskId')
-  return store.calendarTasks.list(where).map((task) => ({ ...task, executors: executorsOf(task.id) }))
+  return store.calendarTasks
+    .list(where)
+    .map((task) => ({ ...task, executors: store.taskExecutors.list({ taskId: task.id }) }))
 }
 
 /** The tasks in the user's calendar: one's own, those one takes part in, and those of which one got a report. */

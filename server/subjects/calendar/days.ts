@@ -47,9 +47,8 @@ function daysOf(month: string) {
 }
 
 function search(store: Store, user: User, text?: string) {
-  const projectOf = store.projects.by('prjInfoId')
   return tasksOf(store, user).filter(({ taskTitle, content, projectId, executors }) => {
-    const [project] = projectOf(projectId)
+    const project = store.projects.find({ prjInfoId: projectId })
     const reports = executors.map(({ report }) => report?.content ?? '')
     return hasText([taskTitle, content, project?.prjName ?? '', project?.prjCode ?? '', ...reports], text)
   })

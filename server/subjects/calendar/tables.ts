@@ -20,6 +20,10 @@ export const tables = () => ({
   taskFiles: new Table<TaskFile>(),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 export interface CalendarTask {
   id: string
   taskType: number

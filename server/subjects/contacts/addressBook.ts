@@ -61,7 +61,7 @@ export function listPeople<Row>(
     hasText([customerName, mobilePhone, crmCorpName], query.searchValue),
   )
   const page = paged(sorted(found), query)
-  return { ...page, items: page.items.map(toRow) }
+  return { ...page, items: page.items.map(({ person }) => toRow(person)) }
 }
 
 /** A name is read once: reading takes longer than all the rest of a list call. */
@@ -73,8 +73,14 @@ function initialOf(name: string) {
   return initial
 }
 
+/** To sort the records themselves would take much longer: each look at one is watched. */
 const sorted = (people: Person[]) =>
-  people.map((person) => ({ ...person, initial: initialOf(person.customerName) })).toSorted(byPinyin)
+  people
+    .map((person) => {
+      const { customerName } = person
+      return { person, customerName, initial: initialOf(customerName) }
+    })
+    .toSorted(byPinyin)
 
 export function accountsOf(store: Store, { mobilePhone }: Person) {
   const account = store.users.find({ phone: mobilePhone })

@@ -16,6 +16,10 @@ export const tables = () => ({
   corvelAccounts: new Table<CorvelAccount, 'phone'>('phone'),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 export interface Contact extends CrmCustomer {
   /** Who added the contact. */
   ownerId: string

@@ -59,6 +59,10 @@ export const tables = () => ({
   })),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 /** One a project. */
 export type Budget = Required<ProjectBudget>
 

@@ -6,6 +6,10 @@ export const tables = () => ({
   confirmations: new Table<Confirmation>(),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 /** Of a project and a type the last one counts. */
 export interface StoredReport extends Required<ExaminingReport> {
   id: string

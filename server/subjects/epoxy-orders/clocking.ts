@@ -119,12 +119,14 @@ export function clockOut(store: Store, { id, planId, clockInStatus }: EpoxyPlanP
 
 /** The assignments of a project that have clock records, with these. */
 function clockedIn(store: Store, prjId: string) {
-  const peopleOf = store.epoxyPlanPersons.by('planId')
-  const logsOf = store.epoxyClockLogs.by('planPersonId')
   return store.epoxyPlans
     .list({ prjId })
     .flatMap((plan) =>
-      peopleOf(plan.id).map((person: EpoxyPlanPerson) => ({ plan, person, logs: logsOf(person.id) })),
+      store.epoxyPlanPersons.list({ planId: plan.id }).map((person: EpoxyPlanPerson) => ({
+        plan,
+        person,
+        logs: store.epoxyClockLogs.list({ planPersonId: person.id }),
+      })),
     )
     .filter(({ logs }) => logs.length)
 }

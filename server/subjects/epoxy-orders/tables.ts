@@ -53,6 +53,10 @@ export const tables = () => ({
   })),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 export interface StoredEpoxyPlan
   extends
     EpoxyPlan,

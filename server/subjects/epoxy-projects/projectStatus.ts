@@ -1,3 +1,4 @@
+import { actionsOf } from '@/features/epoxy-projects/detail/projectActions'
 import { timeText } from '../../core/dates'
 import { Refusal } from '../../core/subject'
 import type { Calls, Platform } from '../../core/subject'
@@ -7,18 +8,6 @@ import { signOutAll } from '../epoxy-orders/clocking'
 import { managedEpoxyProject } from '../projects/rights'
 import type { EpoxyProject } from './tables'
 
-const removed = '-1'
-
-/** From each status, by codes of dictionary "HY001", those that can follow. */
-const following: Record<string, string[]> = {
-  1: ['2', removed],
-  2: ['3', '4', '5'],
-  3: ['2'],
-  4: ['2', '5'],
-  5: ['2'],
-}
-const needReason = ['4', '5']
-
 export const projectStatus: Calls = (platform) => {
   const { on, store } = platform
 
@@ -27,12 +16,12 @@ export const projectStatus: Calls = (platform) => {
     ({ body, user }) => {
       const project = managedEpoxyProject(store, user, body.prjId)
       const prjStatus = String(body.prjStatus)
-      if (!following[project.prjStatus]?.includes(prjStatus)) throw new Refusal('不能这样修改项目状态')
-      if (prjStatus === removed) return removeProject(platform, user, project.id)
+      const action = actionsOf(project.prjStatus).find((offered) => offered.prjStatus === prjStatus)
+      if (!action) throw new Refusal('不能这样修改项目状态')
+      if (action.deletes) return removeProject(platform, user, project.id)
 
-      const suspendRemark = needReason.includes(prjStatus) ? body.suspendRemark?.trim() : ''
-      if (suspendRemark === undefined || (!suspendRemark && needReason.includes(prjStatus)))
-        throw new Refusal('请输入原因')
+      const suspendRemark = action.needsReason ? body.suspendRemark?.trim() : ''
+      if (action.needsReason && !suspendRemark) throw new Refusal('请输入原因')
       if (prjStatus !== '2') signOutAll(store, project.id)
       store.epoxyProjects.change(project.id, { prjStatus, suspendRemark, ...timesOf(project, prjStatus) })
     },

@@ -44,6 +44,10 @@ export const tables = () => ({
   })),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 export interface EpoxyProject extends Required<EpoxyPrjInfo> {
   /** The user who set it up. */
   createBy: string

@@ -55,6 +55,10 @@ export const tables = () => ({
   })),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 export interface StoredPhoto
   extends Omit<EpoxyPhoto, 'createName'>, Pick<PhotoOwner, 'commonId' | 'commonBusName'> {
   prjId: string

@@ -37,13 +37,12 @@ export const library: Calls = ({ on, store }) => {
 
   /** Points have the state of their questions: those that wait for the user, those that are published. */
   function pointsOf(user: User, { category, content }: PointQuery, status: number) {
-    const questionsOf = store.questions.by('pointId')
     return store.knowledgePoints.list(
       (point) =>
         point.corpId === user.corpId &&
         (!category || point.categoryId === String(category)) &&
         hasText([point.content], content ?? '') &&
-        questionsOf(point.id).some((question) => isShown(question, user, status)),
+        store.questions.list({ pointId: point.id }).some((question) => isShown(question, user, status)),
     )
   }
 

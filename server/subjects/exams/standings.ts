@@ -21,11 +21,10 @@ export function standingsIn(store: Store, corpId: string, exams: PlannedExam[]):
   const ids = new Set(exams.map(({ id }) => id))
   const isOfThese = ({ examId }: { examId: string }) => ids.has(examId)
   const entered = new Set(store.examEntries.list(isOfThese).map(({ userId }) => userId))
-  const answersOf = store.examAnswers.by('userId')
 
   const people = store.memberships.list({ corpId }).map(({ userId }) => ({
     userId,
-    ...totalsOf(answersOf(userId).filter(isOfThese)),
+    ...totalsOf(store.examAnswers.list({ userId }).filter(isOfThese)),
     position: absent,
   }))
   const ranked = people

@@ -20,6 +20,10 @@ export const tables = () => ({
   practiceBans: new Table<PracticeBan & { id: string }>(),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 export interface PlannedExam extends Exam {
   /** The company whose people take it. */
   corpId: string

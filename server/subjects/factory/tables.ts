@@ -15,6 +15,10 @@ export const tables = () => ({
   rentPhotos: new Table<RentPhoto>(),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 export interface Factory extends Omit<FactoryInfo, 'factoryStatusName'> {
   /** The hours for which its areas can be rented, such as "08:00-10:00". */
   periods: string[]

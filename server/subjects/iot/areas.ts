@@ -26,14 +26,14 @@ export const areas: Calls = ({ on, store }) => {
       const owner = ownerOf(body)
       checkTeam(store, user, owner)
       const found = paged(store.iotAreas.list(owner), body)
-      const bindingsOf = store.iotBindings.by('areaId')
-      const readingsOf = store.iotReadings.by('deviceId')
       const items = found.items.map((area) => {
-        const devices = bindingsOf(area.id)
-          .filter(({ status }) => status === 1)
+        const devices = store.iotBindings
+          .list({ areaId: area.id, status: 1 })
           .map(({ deviceId }) => store.iotDevices.get(deviceId))
         const ofType = (type: IotDeviceType) => devices.filter(({ deviceType }) => deviceType === type)
-        const readings = ofType('1').flatMap(({ id }) => readingsOf(id).slice(-1))
+        const readings = ofType('1').flatMap(({ id: deviceId }) =>
+          store.iotReadings.list({ deviceId }).slice(-1),
+        )
         return {
           ...area,
           temValue: readings[0]?.temValue,

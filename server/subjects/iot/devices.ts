@@ -44,14 +44,12 @@ export const devices: Calls = ({ on, store }) => {
       const found = store.iotDevices
         .list({ corpId })
         .filter(({ deviceName, deviceNo }) => hasText([deviceName, deviceNo], body.searchValue))
-      const bindingsOf = store.iotBindings.by('deviceId')
-      const teamOf = store.teamMembers.by('prjInfoId')
       /** Whose device it is now. */
       const describeUse = (deviceId: string) => {
-        const binding = bindingsOf(deviceId).find(({ status }) => status === 1)
+        const binding = store.iotBindings.find({ deviceId, status: 1 })
         if (!binding) return { isBindArea: 0 as const }
         const { prjId, prjCode } = projectOfArea(store, store.iotAreas.get(binding.areaId))
-        const manager = teamOf(prjId).find(({ identity }) => identity === '1')
+        const manager = store.teamMembers.find({ prjInfoId: prjId, identity: '1' })
         return {
           isBindArea: 1 as const,
           prjCode,

@@ -65,6 +65,10 @@ export const tables = () => ({
   })),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 type IotAreaRow = Required<IotAreaSettings> & { id: string }
 
 export interface IotDeviceRow {

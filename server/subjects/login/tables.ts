@@ -8,6 +8,10 @@ export const tables = () => ({
   proofs: new Table<Proof, 'proof'>('proof'),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 /** The ways in that a user has besides the phone number. */
 export interface Login {
   userId: string

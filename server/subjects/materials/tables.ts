@@ -23,6 +23,10 @@ export const tables = () => ({
   })),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 interface StoredFile extends MaterialFile {
   id: string
   materialId: string

@@ -6,6 +6,10 @@ export const tables = () => ({
   agenda: new Table<AgendaEntry>(),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 export interface Message extends Omit<MessageItem, keyof MessageProject> {
   userId: string
   /** Only while the user works for this company is it shown; empty: always. */

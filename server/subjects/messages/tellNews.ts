@@ -15,6 +15,13 @@ export type Tell = <Event extends keyof Table>(
   by?: User,
 ) => void
 
+declare module '../../core/subject' {
+  interface Platform {
+    /** Tells whom it concerns what has happened: `news.ts` says who hears of what. */
+    tell: Tell
+  }
+}
+
 export function createTell({ store, push }: Pick<Platform, 'store' | 'push'>): Tell {
   const table = newsOf(store)
   return (event, about, by) => {

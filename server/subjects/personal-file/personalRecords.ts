@@ -30,11 +30,8 @@ export const personalRecords: Calls = ({ on, store }) => {
       if (record.userId !== userId) throw new Refusal('没有权限')
       return record
     }
-    const withPhotos = (records: OwnRecord[]) => {
-      if (!paperKinds.includes(entity)) return records
-      const imagesOf = photosOf(store, entity)
-      return records.map((record) => ({ ...record, images: imagesOf(record.id) }))
-    }
+    const withPhotos = (record: OwnRecord) =>
+      paperKinds.includes(entity) ? { ...record, images: photosOf(store, entity, record.id) } : record
     /** There is one default at the most. */
     const keepOneDefault = (record: OwnRecord) => {
       for (const mark of defaultMarks.filter((name) => record[name] === 1))
@@ -44,12 +41,11 @@ export const personalRecords: Calls = ({ on, store }) => {
     on<PageQuery & { userId?: string }>(`POST PROC api/${entity}/page`, ({ body, user }) => {
       const userId = openEntities.includes(entity) ? body.userId || user.id : user.id
       const page = paged(table.list({ userId }).toReversed(), body)
-      return { ...page, items: withPhotos(page.items) }
+      return { ...page, items: page.items.map(withPhotos) }
     })
 
-    on<{ id: string }>(
-      `GET PROC api/${entity}/detail`,
-      ({ body, user }) => withPhotos([ownRecord(body.id, user.id)])[0],
+    on<{ id: string }>(`GET PROC api/${entity}/detail`, ({ body, user }) =>
+      withPhotos(ownRecord(body.id, user.id)),
     )
     if (readOnlyEntities.includes(entity)) continue
 

@@ -46,11 +46,8 @@ export const photoCalls: Calls = ({ on, store }) => {
   })
 }
 
-/** Finds the photos of one kind of records by the id of the record. */
-export function photosOf(store: Store, entity: RecordEntity) {
-  const photos = store.recordPhotos.by('commonId')
-  return (id: string): RecordPhoto[] => photos(id).filter(({ commonBusName }) => commonBusName === entity)
-}
+export const photosOf = (store: Store, commonBusName: RecordEntity, commonId: string): RecordPhoto[] =>
+  store.recordPhotos.list({ commonId, commonBusName })
 
 export function removePhotos(store: Store, which: Partial<OwnPhoto>) {
   for (const { id } of store.recordPhotos.list(which)) {

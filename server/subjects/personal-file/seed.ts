@@ -177,11 +177,10 @@ export function seed(store: Store, people: People) {
 
 /** The platform writes the projects that a user took part in into the personal file. */
 function finishedProjects(store: Store, { id: userId }: User): Fields<'qel_Hr_Projects'> {
-  const membersIn = store.teamMembers.by('prjInfoId')
   return store.projects
     .list(({ actFinishTime }) => !!actFinishTime)
     .flatMap((project) => {
-      const members = membersIn(project.prjInfoId)
+      const members = store.teamMembers.list({ prjInfoId: project.prjInfoId })
       const own = members.find((member) => member.userId === userId)
       if (!own) return []
       return {

@@ -122,3 +122,7 @@ export const tables = () => ({
   recordPhotos: new Table<OwnPhoto>(),
   personalRecords: Object.fromEntries(entities.map(newTable)) as RecordTables,
 })
+
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}

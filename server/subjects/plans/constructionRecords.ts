@@ -13,24 +13,22 @@ export const constructionRecords: Calls = ({ on, store }) => {
     ({ body, user }): PageResult<ConstructionRecord> => {
       const { prjInfoId } = seenProject(store, user, body.prjInfoId)
       const page = paged(store.plans.list({ prjInfoId }), body)
-      const requiresOf = store.planRequires.by('planId')
-      const photosOf = store.photos.by('shownId')
       const items = page.items.map(({ planId, planName, planStartTime, planEndTime }) => ({
         ehitID: planId,
         planName,
         planStartTime,
         planEndTime,
-        requires: requiresOf(planId).map(({ requireId, requireContent, isEmphasis, status }) => ({
-          requireContent,
-          isEmphasis,
-          status,
-          planImgs: photosOf(requireId)
-            .filter(({ shows }) => shows === 'planRequires')
-            .map((photo) => {
+        requires: store.planRequires
+          .list({ planId })
+          .map(({ requireId, requireContent, isEmphasis, status }) => ({
+            requireContent,
+            isEmphasis,
+            status,
+            planImgs: store.photos.list({ shownId: requireId, shows: 'planRequires' }).map((photo) => {
               const { imgId, path, path_W } = toPhoto(store, photo)
               return { imgId, filePath: path, filePath_W: path_W }
             }),
-        })),
+          })),
       }))
       return { ...page, items }
     },

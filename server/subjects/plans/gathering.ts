@@ -108,25 +108,27 @@ export const gathering: Calls = ({ on, store }) => {
     },
   )
 
-  const companyTemplates = (): PrjGatherPartTemplate[] => {
-    const itemsOf = store.detectionItems.by('templateName')
-    return [...new Set(store.detectionItems.list().map(({ templateName }) => templateName))].map(
-      (gathereName) => ({
-        gathereName,
-        partNameList: itemsOf(gathereName).map(({ name }) => name),
-        ids: itemsOf(gathereName).map(({ id }) => id),
-      }),
-    )
+  function companyTemplates(): PrjGatherPartTemplate[] {
+    const names = new Set(store.detectionItems.list().map(({ templateName }) => templateName))
+    return [...names].map((templateName) => {
+      const items = store.detectionItems.list({ templateName })
+      return {
+        gathereName: templateName,
+        partNameList: items.map(({ name }) => name),
+        ids: items.map(({ id }) => id),
+      }
+    })
   }
 
   function ownTemplates(user: User): PrjGatherPartTemplate[] {
-    const plansOf = store.plans.by('prjInfoId')
-    const groupsOf = store.gatherGroups.by('planId')
-    const partsOf = store.gatherParts.by('gathereId')
     return projectsOf(store, user, 1).flatMap(({ prjInfoId, prjCode, prjName }) =>
-      plansOf(prjInfoId).flatMap(({ planId }) =>
-        groupsOf(planId)
-          .map(({ gathereId, gathereName }) => ({ gathereName, parts: partsOf(gathereId) }))
+      store.plans.list({ prjInfoId }).flatMap(({ planId }) =>
+        store.gatherGroups
+          .list({ planId })
+          .map(({ gathereId, gathereName }) => ({
+            gathereName,
+            parts: store.gatherParts.list({ gathereId }),
+          }))
           .filter(({ parts }) => parts.length)
           .map(({ gathereName, parts }) => ({
             gathereName,

@@ -99,6 +99,10 @@ export const tables = () => ({
   })),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 /** A task of a project's plan; its state follows from its orders. */
 export interface Plan extends Omit<Required<ConstructionPlan>, 'planStatus'> {
   planCode: string

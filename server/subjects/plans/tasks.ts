@@ -33,7 +33,7 @@ export const tasks: Calls = ({ on, store, tell }) => {
     ({ body, user }): PageResult<PlanListItem> => {
       const { prjInfoId } = seenProject(store, user, body.prjInfoId)
       const page = paged(plansOf(store, prjInfoId), body)
-      return { ...page, items: page.items.map(toListItem(store)) }
+      return { ...page, items: page.items.map((plan) => toListItem(store, plan)) }
     },
   )
 
@@ -142,31 +142,25 @@ export function addPlan(store: Store, prjInfoId: string, fields: Partial<Plan>) 
   return store.plans.add({ ...fields, prjInfoId, planCode: nextAfter(prjCode, codes), sort })
 }
 
-function toListItem(store: Store) {
-  const ordersOf = store.workOrders.by('planId')
-  const requirementsOf = store.planRequires.by('planId')
-  const imgRequiresOf = store.imgRequires.by('planId')
-  const photosOf = store.photos.by('shownId')
-
-  return (plan: Plan): PlanListItem => {
-    const orders = ordersOf(plan.planId)
-    const requirements = requirementsOf(plan.planId)
-    const photos = imgRequiresOf(plan.planId).map(({ imgReqId, requireCount }) => {
-      const taken = photosOf(imgReqId).filter(({ shows }) => shows === 'imgRequires').length
-      // Too many of one thing don't stand in for those of another.
-      return { taken: Math.min(taken, requireCount), requireCount }
-    })
-    const planStatus: ConstructionPlan['planStatus'] = planStatusOf(orders)
-    return {
-      ...plan,
-      planStatus,
-      isFinish: planStatus === 3 ? 0 : 1,
-      workNumber: requirements.filter(({ status }) => status === 0).length,
-      allWorkNumber: requirements.length,
-      imgNumber: photos.reduce((sum, { taken }) => sum + taken, 0),
-      allImgNumber: photos.reduce((sum, { requireCount }) => sum + requireCount, 0),
-      userList: orders.map((order) => toPlanUser(store, order)),
-    }
+function toListItem(store: Store, plan: Plan): PlanListItem {
+  const { planId } = plan
+  const orders = store.workOrders.list({ planId })
+  const requirements = store.planRequires.list({ planId })
+  const photos = store.imgRequires.list({ planId }).map(({ imgReqId, requireCount }) => {
+    const taken = store.photos.list({ shownId: imgReqId, shows: 'imgRequires' }).length
+    // Too many of one thing don't stand in for those of another.
+    return { taken: Math.min(taken, requireCount), requireCount }
+  })
+  const planStatus: ConstructionPlan['planStatus'] = planStatusOf(orders)
+  return {
+    ...plan,
+    planStatus,
+    isFinish: planStatus === 3 ? 0 : 1,
+    workNumber: requirements.filter(({ status }) => status === 0).length,
+    allWorkNumber: requirements.length,
+    imgNumber: photos.reduce((sum, { taken }) => sum + taken, 0),
+    allImgNumber: photos.reduce((sum, { requireCount }) => sum + requireCount, 0),
+    userList: orders.map((order) => toPlanUser(store, order)),
   }
 }
 

@@ -104,3 +104,8 @@ test('what belongs to others stays as it is', async () => {
   expect(store.equipmentModels.get(modelId).modelName).toBe(modelName)
   expect(store.photoMarks.list()).toHaveLength(marks)
 })
+
+test('a project that the customer has signed for is taken up again from its progress', async () => {
+  store.projects.change(prjInfoId, { prjStatus: '5' })
+  expect(await bringTo('1', manager)).toMatchObject({ data: true })
+})

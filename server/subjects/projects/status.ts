@@ -1,4 +1,5 @@
-import type { UserPrjRole } from '@/features/team/records'
+import { changeTo } from '@/features/projects/detail/projectActions'
+import { statusActions } from '@/features/projects/progress/schedule'
 import { timeText } from '../../core/dates'
 import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
@@ -18,23 +19,6 @@ interface StatusChange {
   remark?: string
 }
 
-interface Step {
-  roles: UserPrjRole[]
-  /** The statuses that allow it. */
-  from: string
-}
-
-/** Who may bring a project to a status, and when. What is missing follows from the customer's answer. */
-const steps: Record<string, Step> = {
-  1: { roles: ['1', '2', '4'], from: '3456789' },
-  2: { roles: ['1'], from: '147' },
-  3: { roles: ['1', '2'], from: '2347' },
-  6: { roles: ['1'], from: '0123478' },
-  7: { roles: ['1'], from: '45' },
-  8: { roles: ['1', '2', '4'], from: '0123467' },
-  9: { roles: ['1'], from: '01247' },
-}
-
 /** Stopped for good, or for a time. */
 const stopped = ['6', '8']
 const closed = '9'
@@ -44,10 +28,12 @@ const atRest = ['5', closed, ...stopped]
 export const status: Calls = ({ on, store }) => {
   on<StatusChange>('POST api/Project/PrjStatusUpdate', ({ body, user }) => {
     const prjStatus = String(body.prjStatus)
-    const step = steps[prjStatus]
-    if (!step) throw new Refusal('不能这样修改项目状态')
-    const project = managedProject(store, user, body.prjInfoId, step.roles)
-    if (!step.from.includes(project.prjStatus))
+    // Any other status follows from the customer's answer.
+    const change = changeTo(prjStatus)
+    if (!change) throw new Refusal('不能这样修改项目状态')
+    const project = managedProject(store, user, body.prjInfoId, change.roles)
+    const inProgress = statusActions(Number(project.prjStatus)).map((action) => action.status)
+    if (change.except.includes(project.prjStatus) && !inProgress.includes(prjStatus))
       throw new Refusal(`项目当前为“${textOf(project.prjStatus)}”，不能改为“${textOf(prjStatus)}”`)
     if (prjStatus === '2' && hasOpenOrders(store, project.prjInfoId)) return false
     changeStatus(store, user, project, prjStatus, body.remark)
@@ -85,17 +71,17 @@ export function checkIsWorkedOn({ prjStatus }: Project) {
 
 /** Signs out who is still at work: the hours of a project at rest must not grow. */
 function signOutAll(store: Store, prjInfoId: string) {
-  const ordersOf = store.workOrders.by('planId')
   for (const { planId } of store.plans.list({ prjInfoId }))
-    for (const order of ordersOf(planId))
+    for (const order of store.workOrders.list({ planId }))
       clockOut(store, order, { outRangeName: '项目停止施工，系统自动签出' })
 }
 
 const textOf = (code: string) => codeTables.A003?.find((item) => item.code === code)?.value
 
 function hasOpenOrders(store: Store, prjInfoId: string) {
-  const ordersOf = store.workOrders.by('planId')
   return store.plans
     .list({ prjInfoId })
-    .some(({ planId }) => ordersOf(planId).some(({ workStatus }) => !['4', '5'].includes(workStatus)))
+    .some(({ planId }) =>
+      store.workOrders.list({ planId }).some(({ workStatus }) => !['4', '5'].includes(workStatus)),
+    )
 }

@@ -79,6 +79,10 @@ export const tables = () => ({
   photoMarks: new Table<PhotoMark>(),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 /** A record of a project of either kind. */
 export type OfProject<Row> = Required<Row> & { prjInfoId: string }
 

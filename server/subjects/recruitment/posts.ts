@@ -64,13 +64,12 @@ function listPosts(
   { reCruitStatus, registerStatus, ...query }: PostQuery,
   isWanted: (post: PublishedPost) => boolean = () => true,
 ): PageResult<RecruitPost> {
-  const registrationsOf = store.recruitRegistrations.by('postId')
   const found = store.recruitPosts
     .list((post) => isWanted(post) && (!reCruitStatus || isOpen(post) === (String(reCruitStatus) === '1')))
     .flatMap((post): RecruitPost[] => {
       const project = projectOf(store, post.prjInfoId)
       if (!project) return []
-      const registrations = registrationsOf(post.id)
+      const registrations = store.recruitRegistrations.list({ postId: post.id })
       const own = registrations.find(({ userId }) => userId === user.id)
       return [
         {

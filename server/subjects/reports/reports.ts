@@ -55,10 +55,9 @@ export const reports: Calls = ({ on, store, tell }) => {
         (report) =>
           report.userId === userId && report.templateId === template.id && report.reportDate.startsWith(span),
       )
-      const scoreOf = averageScore(store)
       return searchReports(store, own, body.extra).map((report): PeriodMark => ({
         day: report.reportDate,
-        score: scoreOf(report),
+        score: averageScore(store, report),
         status: report.submitTime ? 1 : 0,
       }))
     },

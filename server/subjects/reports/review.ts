@@ -13,7 +13,6 @@ import type { Report, Template } from './tables'
 export const review: Calls = ({ on, store }) => {
   on<Partial<ReviewQuery>>('POST PROC api/workreport/view', ({ body, user }): PageResult<ReviewRow> => {
     const { templateId, evaluated = '', startDate, endDate, orderField = 'reportDate', desc = true } = body
-    const isReviewed = reviewState(store, user)
     const submitted = store.workReports.list(
       (report) =>
         !!report.submitTime &&
@@ -21,7 +20,7 @@ export const review: Calls = ({ on, store }) => {
         isWithin(report.submitTime, startDate, endDate) &&
         store.reportTemplates.get(report.templateId).corpId === user.corpId &&
         authorityOn(store, report, user) > 0 &&
-        (typeof evaluated !== 'boolean' || isReviewed(report) === evaluated),
+        (typeof evaluated !== 'boolean' || isReviewed(store, report, user) === evaluated),
     )
     const rows = searchReports(store, submitted, body.extra).map((report): ReviewRow => {
       const { name, head } = store.users.get(report.userId)
@@ -32,7 +31,7 @@ export const review: Calls = ({ on, store }) => {
         reporter: name,
         templateId: report.templateId,
         templateName: store.reportTemplates.get(report.templateId).name,
-        evaluate: isReviewed(report) ? '已评' : '待评',
+        evaluate: isReviewed(store, report, user) ? '已评' : '待评',
         reportDate: `${report.reportDate} 00:00:00`,
         submitTime: report.submitTime,
       }
@@ -50,19 +49,15 @@ export const review: Calls = ({ on, store }) => {
 }
 
 /** Whether a report still waits for the user. Who may only comment need not: one review will do. */
-function reviewState(store: Store, user: User) {
-  const evaluationsOf = store.reportEvaluations.by('reportId')
-  return (report: Report) => {
-    const evaluations = evaluationsOf(report.id)
-    return authorityOn(store, report, user) === 1
-      ? evaluations.length > 0
-      : evaluations.some(({ evaluatorId }) => evaluatorId === user.id)
-  }
+function isReviewed(store: Store, report: Report, user: User) {
+  const evaluations = store.reportEvaluations.list({ reportId: report.id })
+  return authorityOn(store, report, user) === 1
+    ? evaluations.length > 0
+    : evaluations.some(({ evaluatorId }) => evaluatorId === user.id)
 }
 
 /** By the mean of the month's scores; who has none comes last. */
 function rank(store: Store, { id: templateId, writers }: Template, month: string): RankingRow[] {
-  const scoreOf = averageScore(store)
   const reports = store.workReports.list(
     (report) => report.templateId === templateId && report.reportDate.startsWith(month),
   )
@@ -74,7 +69,7 @@ function rank(store: Store, { id: templateId, writers }: Template, month: string
         userId,
         userName: name,
         account,
-        score: mean(own.flatMap((report) => scoreOf(report) ?? [])) ?? -1,
+        score: mean(own.flatMap((report) => averageScore(store, report) ?? [])) ?? -1,
       }
     })
     .toSorted((a, b) => b.score - a.score)

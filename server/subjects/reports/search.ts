@@ -4,9 +4,8 @@ import type { Report } from './tables'
 
 /** The reports in which something stands, and in that, its writer's name, its projects or the people visited, the text. */
 export function searchReports(store: Store, reports: Report[], text?: string) {
-  const entriesOf = store.reportEntries.by('reportId')
   return reports.filter(({ id, userId }) => {
-    const entries = entriesOf(id)
+    const entries = store.reportEntries.list({ reportId: id })
     const texts = entries.flatMap(({ content, projects, customs }) => [
       content,
       ...projects.flatMap(({ projectCode, projectName }) => [projectCode, projectName]),
@@ -17,10 +16,8 @@ export function searchReports(store: Store, reports: Report[], text?: string) {
 }
 
 /** Tells the mean of a report's scores; undefined without any. */
-export function averageScore(store: Store) {
-  const evaluationsOf = store.reportEvaluations.by('reportId')
-  return ({ id }: Report) => mean(evaluationsOf(id).flatMap(({ score }) => score ?? []))
-}
+export const averageScore = (store: Store, { id }: Report) =>
+  mean(store.reportEvaluations.list({ reportId: id }).flatMap(({ score }) => score ?? []))
 
 /** With one decimal. */
 export const mean = (scores: number[]) =>

@@ -26,6 +26,10 @@ export const tables = () => ({
   reportEvaluations: new Table<Evaluation>(),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 export interface Template extends Omit<ReportTemplate, 'recipient' | 'ccs'> {
   /** The company whose reports these are. */
   corpId: string

@@ -29,12 +29,11 @@ export const staffBoard: Calls = ({ on, store }) => {
 
 function cardsOf(store: Store, corpId: string): StaffBoardCard[] {
   const staff = new Set(store.memberships.list({ corpId }).map(({ userId }) => userId))
-  const teamOf = store.teamMembers.by('prjInfoId')
   const today = timeText().slice(0, 10)
   const work = workOf(store).filter(({ day }) => day.startsWith(today.slice(0, 7)))
 
   return projectsUnderWay(store).flatMap(({ ownerId, ...project }) => {
-    const team = new Set(teamOf(project.prjInfoId).map(({ userId }) => userId))
+    const team = new Set(store.teamMembers.list({ prjInfoId: project.prjInfoId }).map(({ userId }) => userId))
     const shown = [...team].filter((userId) => ownerId === corpId || staff.has(userId))
     return shown.map((userId) => {
       const days = work.filter((day) => day.userId === userId && day.prjInfoId === project.prjInfoId)

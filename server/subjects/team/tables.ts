@@ -39,6 +39,10 @@ export const tables = () => ({
   })),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 /** A user's role in a project of either kind, with its pay. One user may have several. */
 export interface TeamRole extends Required<PayTerms> {
   teamId: string

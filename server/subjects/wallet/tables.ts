@@ -6,6 +6,10 @@ export const tables = () => ({
   withdrawals: new Table<Withdrawal>(),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 export interface BalanceEntry
   extends
     Omit<StatementEntry, 'month' | 'circumference'>,

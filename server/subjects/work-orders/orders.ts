@@ -60,9 +60,8 @@ export const orders: Calls = ({ on, store, tell }) => {
     on<OrderQuery>(`${path} api/WorkOrder/GetWorkOrderList`, ({ body, user }): PageResult<ListedOrder> => {
       const { prjInfoId } = seenProject(store, user, body.prjId)
       const plans = store.plans.list({ prjInfoId, ...(body.planId && { planId: body.planId }) })
-      const ordersOf = store.workOrders.by('planId')
       const found = plans
-        .flatMap(({ planId }) => ordersOf(planId))
+        .flatMap(({ planId }) => store.workOrders.list({ planId }))
         .filter(({ workStatus }) => isChosen(workStatus, body.workStatus))
         .map((order) => ({ ...toListed(store, order), createTime: order.createTime }))
         .filter(({ planStartTime = '', planEndTime }) => {

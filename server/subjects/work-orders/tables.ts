@@ -28,6 +28,10 @@ export const tables = () => ({
   })),
 })
 
+declare module '../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 /** A task as it was given to one of its executors. */
 export interface WorkOrder {
   id: string

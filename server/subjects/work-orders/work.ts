@@ -18,10 +18,13 @@ export interface Work extends Pick<ClockPair, 'prjInfoId' | 'userId'> {
 
 /** The work on orders of both kinds: that of everybody, in a project, or of a user. */
 export function workOf(store: Store, isAskedFor: (stay: Stay) => boolean = () => true): Work[] {
-  const logsOf = store.epoxyClockLogs.by('planPersonId')
   const epoxyStays = store.epoxyPlanPersons.list().flatMap(({ id, planId, userId }) => {
     const { prjId: prjInfoId } = store.epoxyPlans.get(planId)
-    return staysOf(logsOf(id)).map((stay) => ({ ...stay, prjInfoId, userId }))
+    return staysOf(store.epoxyClockLogs.list({ planPersonId: id })).map((stay) => ({
+      ...stay,
+      prjInfoId,
+      userId,
+    }))
   })
   return [...store.clockPairs.list(), ...epoxyStays].filter(isAskedFor).flatMap(byDay)
 }

@@ -9,6 +9,10 @@ export const tables = () => ({
   })),
 })
 
+declare module '../../../core/store' {
+  interface Store extends ReturnType<typeof tables> {}
+}
+
 /** What a shipyard has bought of a brand in a month. */
 interface EpoxySale {
   id: string

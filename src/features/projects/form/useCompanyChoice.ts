@@ -1,10 +1,9 @@
 import type { usePicker } from '@/core/usePicker'
-import type { TianyanchaCompany } from '@/features/contacts/records'
 import type { ProjectForm } from './projectForm'
 
 /** Lets the user choose the companies that take part in a project. */
 export function useCompanyChoice(project: ProjectForm, pick: ReturnType<typeof usePicker>['pick']) {
-  const choose = (num: number) => pick<TianyanchaCompany>('/pages/subItem/checkCompany', { num })
+  const choose = (num: number) => pick('/pages/subItem/checkCompany', { num })
 
   /** The owner commissions the work, too, unless another company is chosen for that. */
   async function chooseOwner() {
@@ -24,10 +23,7 @@ export function useCompanyChoice(project: ProjectForm, pick: ReturnType<typeof u
 
   /** A company that was found in the public registry is not on the platform, so it has no id there. */
   async function chooseService() {
-    const company = await pick<{ corpId?: string; corpName?: string; companyName?: string }>(
-      '/pages/subItem/companyUserList',
-      { num: 1 },
-    )
+    const company = await pick('/pages/subItem/companyUserList', { num: 1 })
     project.service = company.corpName ?? company.companyName ?? ''
     project.serviceId = company.corpId ?? ''
   }

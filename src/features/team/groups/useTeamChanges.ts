@@ -14,7 +14,7 @@ interface Team {
 
 /** Adds people to the groups of a team and takes them out. The page exposes `updateUserVm` for the picker. */
 export function useTeamChanges({ prjInfoId, prjType, reload }: Team) {
-  const { pick, updateUserVm } = usePicker<CrmCustomerEntry[]>()
+  const { pick, updateUserVm } = usePicker()
 
   function add({ identity, perSonList }: TeamGroup) {
     const query = { typeSelect: 2, beFrom: 'team', code: 2, prjId: prjInfoId }

@@ -1,9 +1,0 @@
-import '@/phone/pages'
-
-declare module '@/phone/pages' {
-  interface PageMethods {
-    updateVm: unknown
-    updateProject: unknown
-    updatedShow: unknown
-  }
-}

@@ -1,7 +1,0 @@
-import '@/phone/pages'
-
-declare module '@/phone/pages' {
-  interface PageMethods {
-    updateVm: unknown
-  }
-}
