@@ -42,10 +42,13 @@ test('a post is published, answered, and brings the worker into the team', async
   await shown(page).getByText('风机安装工').tap()
   await button(page, '录取').tap()
   await expect(page.getByText('录取成功,将通知当前报名人')).toBeVisible()
-  // A reply that could not be sent is there for another try.
+  // A reply that was left by the phone's back key, or could not be sent, is there for another try.
   await page.route('**/PrjRegisterReply', (route) => route.fulfill({ status: 500 }), { times: 1 })
   await button(page, '回复').tap()
   await page.getByPlaceholder('请输入回复').fill('明早八点见')
+  await page.goBack()
+  await expect(page.getByRole('dialog', { name: '回复' })).toBeHidden()
+  await button(page, '回复').tap()
   for (const isAgain of [false, true]) {
     if (isAgain) await button(page, '回复').tap()
     await page.getByRole('dialog').getByRole('button', { name: '回复' }).tap()

@@ -66,3 +66,16 @@ test('quick taps on one key all count', async ({ page }) => {
   for (let tap = 0; tap < 3; tap++) await tapAfter(page, 90, place)
   await expect(field).toHaveValue(String(before + 3))
 })
+
+test('a quick second tap does not take back a tick', async ({ page }) => {
+  await openInSlowMotion(page, '/#/dev/inputs', '加急')
+  const box = shown(page).getByRole('checkbox', { name: '加急' })
+  await box.scrollIntoViewIfNeeded()
+  const place = await middle(box)
+  const before = await box.isChecked()
+  await tapAfter(page, 400, place)
+  await tapAfter(page, 190, place)
+  await expect(box).toBeChecked({ checked: !before })
+  await tapAfter(page, 400, place)
+  await expect(box).toBeChecked({ checked: before })
+})

@@ -11,15 +11,16 @@ interface TextQuestion {
   confirmText?: string
 }
 
-/** Asks for a text, which can't be empty; undefined when the user cancels. */
-export async function askText({
-  title,
-  placeholder,
-  value = '',
-  maxlength = 30,
-  confirmText = '完成',
-}: TextQuestion) {
-  const text = ref(value)
+/** What was typed, but not used, by its question: the user was called away, or a call has failed. */
+const unused = new Map<string, string>()
+
+/** Asks for a text, which can't be empty, and uses it. Until that succeeds, the same question starts with what was typed. */
+export async function askText(
+  { title, placeholder, value = '', maxlength = 30, confirmText = '完成' }: TextQuestion,
+  use: (text: string) => unknown,
+) {
+  const question = title + placeholder
+  const text = ref(unused.get(question) ?? value)
   const field = () =>
     h(Field, {
       modelValue: text.value,
@@ -42,5 +43,8 @@ export async function askText({
     confirmButtonText: confirmText,
     beforeClose: isFilled,
   })
-  return isAnswered ? text.value.trim() : undefined
+  unused.set(question, text.value)
+  if (isAnswered) await use(text.value.trim())
+  // The phone's back key cancels nothing.
+  if (isAnswered !== undefined) unused.delete(question)
 }

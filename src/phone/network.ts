@@ -5,6 +5,7 @@ export interface Exchange {
   url: string
   headers?: Record<string, string>
   body?: string | FormData
+  /** How long nothing may move on the line, in milliseconds. */
   timeout: number
   onProgress?: (event: ProgressEvent) => void
 }
@@ -41,9 +42,14 @@ export function exchange({
 }: Exchange): Promise<RawResult> {
   return new Promise((resolve) => {
     const request = new XMLHttpRequest()
+    const begin = performance.now()
+    // The browser counts from the start, but a dozen photos may take minutes.
+    const goOn = () => (request.timeout = performance.now() - begin + timeout)
     request.open(method, url)
-    request.timeout = timeout
+    goOn()
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
+    request.addEventListener('progress', goOn)
+    if (body) request.upload.addEventListener('progress', goOn)
     if (onProgress) request.upload.addEventListener('progress', onProgress)
     request.addEventListener('load', () =>
       resolve({ statusCode: request.status, data: parse(request.responseText), errMsg: 'request:ok' }),

@@ -21,11 +21,12 @@ export function useOrderChange(onChanged: () => unknown) {
     },
   )
 
-  return async (order: Pick<PlanUser, 'workOrdeId' | 'planId'>, action: Action) => {
-    const reason = await askText({
-      title: $t('stsyem.message'),
-      placeholder: `${$t('stsyem.input')}${action}${$t('stsyem.reason')}`,
-    })
-    if (reason) await change.run(order, action, reason)
-  }
+  return (order: Pick<PlanUser, 'workOrdeId' | 'planId'>, action: Action) =>
+    askText(
+      {
+        title: $t('stsyem.message'),
+        placeholder: `${$t('stsyem.input')}${action}${$t('stsyem.reason')}`,
+      },
+      (reason) => change.run(order, action, reason),
+    )
 }

@@ -10,10 +10,9 @@ export function useTemplateSaving(prjInfoId: string) {
     $http.post({ method: 'api/ConstructionPlan/AddPlanTemplate', data: { prjInfoId, planTemplateName } }),
   )
 
-  return async () => {
-    const name = await askText({ title: $t('stsyem.message'), placeholder: $t('setup.temName') })
-    if (!name) return
-    await saving.run(name)
-    showToast($t('stsyem.success'))
-  }
+  return () =>
+    askText({ title: $t('stsyem.message'), placeholder: $t('setup.temName') }, async (name) => {
+      await saving.run(name)
+      showToast($t('stsyem.success'))
+    })
 }
