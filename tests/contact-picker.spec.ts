@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, test, unhurried } from './fixtures'
+import { expect, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 test.beforeEach(({ page }) => page.goto('/#/dev/people'))
@@ -25,8 +25,8 @@ test('picks outlast searches and tabs, and are greyed only for the form that has
   await page.keyboard.press('Enter')
   await expect(person(page, '白杨')).toHaveCount(0)
   await person(page, '龚德福').tap()
-  await row(page, '我的分组').click(unhurried)
-  await row(page, '泵站客户').click(unhurried)
+  await row(page, '我的分组').click()
+  await row(page, '泵站客户').click()
   await expect(person(page, '龚德福')).toBeChecked()
   await confirm(page).tap()
   await expect(taken(page)).toHaveText('白杨，龚德福')

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, openPhone, shown, swipeLeft, test, unhurried } from './fixtures'
+import { button, expect, openPhone, shown, swipeLeft, test } from './fixtures'
 
 const card = (page: Page, name: string) =>
   shown(page)
@@ -38,8 +38,8 @@ test.describe('a manager', () => {
     await shown(page).getByLabel('预计用量').fill('2.35')
     await expect(shown(page).getByText('合计 282.00')).toBeVisible()
     await shown(page).getByLabel('计量单位').tap()
-    await page.getByRole('button', { name: '吨', exact: true }).click(unhurried)
-    await button(page, '确认').click(unhurried)
+    await page.getByRole('button', { name: '吨', exact: true }).click()
+    await button(page, '确认').click()
     await expect(card(page, '预计材料费用')).toContainText('黄砂282.00')
     expect(platform.store.materialCosts.list({ prjInfoId: '12' })).toMatchObject([
       { costType: 2, materialType: 2, materialPriceSum: 282 },

@@ -149,10 +149,9 @@ test('an epoxy job goes from a new project to the signature of the customer', as
   await test.step('the customer signs', async () => {
     const customer = await browser.newPage()
     await customer.goto(`${platform.url}/outside/receipts`)
-    await customer
-      .locator('form', { hasText: '安文斌　环氧施工报告' })
-      .getByRole('button', { name: '签收' })
-      .tap()
+    const question = customer.locator('form', { hasText: '安文斌　环氧施工报告' })
+    await question.getByRole('button', { name: '签收' }).tap()
+    await expect(question).toHaveCount(0)
     await worker.goBack()
     await expect(shown(worker).getByText('已签收')).toBeVisible()
     await shown(worker).getByText('环氧施工报告', { exact: true }).tap()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, loseReply, shown, swipeLeft, test, unhurried } from './fixtures'
+import { expect, loseReply, shown, swipeLeft, test } from './fixtures'
 
 /** At the clock-in place of the project, and some kilometres from it. */
 const onSite = { latitude: 31.3586, longitude: 121.7412 }
@@ -7,7 +7,7 @@ const away = { latitude: 31.23, longitude: 121.47 }
 
 test.use({ permissions: ['geolocation'], geolocation: onSite })
 
-const confirm = (page: Page) => page.getByRole('button', { name: '确认', exact: true }).click(unhurried)
+const confirm = (page: Page) => page.getByRole('button', { name: '确认', exact: true }).click()
 /** The circle: what a tap does, and the time. */
 const clock = (page: Page) => shown(page).getByRole('button', { name: /^\S{4} [\d:]{8}$/ })
 
@@ -112,7 +112,7 @@ test.describe('the main operator', () => {
     await clock(page).click()
     await expect(clock(page)).toContainText('点击签出')
     await context.setGeolocation(away)
-    await clock(page).click(unhurried)
+    await clock(page).click()
     await expect(page.getByText('超出打卡范围 是否打卡')).toBeVisible()
     await confirm(page)
     await expect(clock(page)).toContainText('点击签入')

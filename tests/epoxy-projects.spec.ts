@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test'
-import { button, expect, shown, swipeLeft, test, unhurried } from './fixtures'
+import { button, expect, shown, swipeLeft, test } from './fixtures'
 
 const isCall = (name: string) => (request: Request) => request.url().endsWith(`/${name}`)
 /** Some labels begin with the mark of what has to be filled in. */
@@ -76,7 +76,7 @@ test.describe('who manages epoxy projects', () => {
     await expect(page.locator('.van-toast')).toContainText('请输入原因')
     await page.getByPlaceholder('请输入原因').fill('缺料')
     await page.getByRole('dialog').getByRole('button', { name: '完成' }).tap()
-    await answer(page).click(unhurried)
+    await answer(page).click()
     await expect(shown(page).getByText('暂停原因:缺料')).toBeVisible()
 
     await button(page, '返回').tap()

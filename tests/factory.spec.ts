@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, shown, test, unhurried } from './fixtures'
+import { button, expect, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
@@ -19,7 +19,7 @@ async function pickPerson(page: Page, name: string) {
 }
 
 async function typePlate(page: Page, plate: string) {
-  for (const key of plate) await button(page, key).click(unhurried)
+  for (const key of plate) await button(page, key).click()
   await button(page, '完成').tap()
 }
 
@@ -35,7 +35,7 @@ test('a truck is booked and gets its pass', async ({ page }) => {
   await expect(shown(page).getByText('浙江省舟山市普陀区海港路128号')).toBeVisible()
   await shown(page).getByLabel('进厂时间').tap()
   await page.getByRole('button', { name: '下一步' }).tap()
-  await page.getByRole('button', { name: '确认', exact: true }).click(unhurried)
+  await page.getByRole('button', { name: '确认', exact: true }).click()
   await shown(page).getByLabel('受访人').tap()
   await pickPerson(page, '安文斌')
   const truck = shown(page)
@@ -79,7 +79,7 @@ test('an area is rented, shows in the schedule and is cancelled', async ({ page 
   await shown(page).getByLabel('起止时间').tap()
   const today = page.locator('.van-calendar__day:not(.van-calendar__day--disabled)').first()
   await today.tap()
-  await today.click(unhurried)
+  await today.click()
   await page.locator('.van-calendar__confirm').tap()
   await shown(page).getByLabel('租用时间段').tap()
   await page.getByRole('checkbox', { name: '全时段' }).tap()

@@ -1,4 +1,4 @@
-import { expect, shown, test, unhurried } from './fixtures'
+import { expect, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
@@ -7,7 +7,7 @@ test('choices, dates and searches fill the record of a form', async ({ page }) =
   await expect(shown(page)).toBeVisible()
   await page.goto('/#/dev/fields')
   const top = shown(page)
-  const confirm = () => top.getByRole('button', { name: '确认' }).click(unhurried)
+  const confirm = () => top.getByRole('button', { name: '确认' }).click()
 
   await top.getByLabel('项目类型').click()
   await top.getByRole('button', { name: '泵维修' }).click()

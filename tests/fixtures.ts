@@ -1,7 +1,7 @@
 import type { AddressInfo } from 'node:net'
 import { createAdaptorServer } from '@hono/node-server'
 import { test as base } from '@playwright/test'
-import type { Browser, Page, Route } from '@playwright/test'
+import type { Browser, Locator, Page, Route } from '@playwright/test'
 import { trialAccounts } from '../server/subjects/account/people'
 import { createSite } from '../server/site'
 import type { PlatformOptions } from '../server/core/subject'
@@ -44,12 +44,40 @@ export const test = base.extend<Fixtures>({
     await use(context)
   },
 
+  page: async ({ page }, use) => {
+    tapAsFingersDo(page)
+    await use(page)
+  },
+
   baseURL: ({ platform }, use) => use(platform.url),
 
   storageState: async ({ platform, account }, use) => {
     await use(account ? await signedIn(platform, accounts[account].phone) : undefined)
   },
 })
+
+const lastTaps = new WeakMap<Page, { x: number; y: number; time: number }>()
+
+/** A finger rests before it taps where it has just tapped: the app takes what comes quicker for a slip, and does nothing. */
+function tapAsFingersDo(page: Page) {
+  const locators = Object.getPrototypeOf(page.locator('body')) as Pick<Locator, 'tap' | 'click'>
+  if (Object.hasOwn(locators, 'isPatient')) return
+  Object.assign(locators, { isPatient: true })
+  for (const kind of ['tap', 'click'] as const) {
+    const tap = locators[kind]
+    locators[kind] = async function (this: Locator, options) {
+      await this.scrollIntoViewIfNeeded(options)
+      const { x = 0, y = 0, width = 0, height = 0 } = (await this.boundingBox(options)) ?? {}
+      const middle = { x: x + width / 2, y: y + height / 2 }
+      const last = lastTaps.get(this.page())
+      const isNear = last && Math.hypot(middle.x - last.x, middle.y - last.y) < 40
+      const rest = isNear ? last.time + 300 - Date.now() : 0
+      if (rest > 0) await new Promise((resolve) => setTimeout(resolve, rest))
+      await tap.call(this, options)
+      lastTaps.set(this.page(), { ...middle, time: Date.now() })
+    }
+  }
+}
 
 /** Leaves the browser what the oldest ones have in which the app runs: Chromium 106 and those of iOS 16.4. */
 function forgetNewFunctions() {
@@ -88,9 +116,6 @@ export const shown = (page: Page) => page.locator('.page:not(.covered, .page-lea
 /** The button with that very name on the page on top. */
 export const button = (page: Page, name: string | RegExp) =>
   shown(page).getByRole('button', { name, exact: true })
-
-/** For `click` where the last tap has changed what stands there: a finger rests first, and what comes quicker does nothing. */
-export const unhurried = { delay: 300 }
 
 /** For `page.route`: the server does what it is asked, but its reply gets lost on the way. */
 export async function loseReply(route: Route) {

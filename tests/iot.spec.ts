@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
-import { button, expect, loseReply, shown, test, unhurried } from './fixtures'
+import { button, expect, loseReply, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
-const confirm = (page: Page) => page.getByRole('button', { name: '确认', exact: true }).click(unhurried)
+const confirm = (page: Page) => page.getByRole('button', { name: '确认', exact: true }).click()
 
 test('an area is added with its devices, and an air switch is operated there', async ({ page }) => {
   await page.goto('/#/pages/subItem/parent?prId=9')
@@ -43,7 +43,7 @@ test('an area is added with its devices, and an air switch is operated there', a
 
   await button(page, '返回').tap()
   await expect(shown(page).getByText('已绑定')).toHaveCount(2)
-  await button(page, '返回').click(unhurried)
+  await button(page, '返回').click()
   await expect(area).toContainText('温湿度计X1')
   await expect(area).toContainText('空气开关X1')
 

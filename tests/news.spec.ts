@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, openPhone, shown, test, unhurried } from './fixtures'
+import { button, expect, openPhone, shown, test } from './fixtures'
 
 test('people of two companies hear of what concerns them, and of nothing else', async ({
   browser,
@@ -22,8 +22,7 @@ test('people of two companies hear of what concerns them, and of nothing else', 
     Page,
     Page,
   ]
-  const tapNotice = (page: Page, text: string) =>
-    page.locator('.push-notice', { hasText: text }).click(unhurried)
+  const tapNotice = (page: Page, text: string) => page.locator('.push-notice', { hasText: text }).click()
 
   const order = store.workOrders.find({ workStatus: '1', userId: idOf(workerNumber) })!
   const refusal = { workOrdeId: order.id, status: 0, reason: '时间冲突' }
@@ -86,7 +85,7 @@ test('news of an epoxy project opens it, and reading one project leaves the othe
   await shown(page)
     .getByRole('link')
     .filter({ hasText: /新派工单/ })
-    .click(unhurried)
+    .click()
   await expect(page).toHaveURL(new RegExp(`industrial/parent\\?prId=${prjId}$`))
   await page.goBack()
   await button(page, '返回').tap()

@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test'
-import { expect, pullDown, shown, test, unhurried } from './fixtures'
+import { expect, pullDown, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
 
@@ -94,9 +94,9 @@ test('after a reload the arrow leads to the page below, which opens anew', async
   await arrow(page).click()
   await expect(title(page)).toHaveText('第 2 页')
   await expect(shown(page).getByText('甲')).toBeVisible()
-  await arrow(page).click(unhurried)
+  await arrow(page).click()
   await expect(title(page)).toHaveText('第 1 页')
-  await arrow(page).click(unhurried)
+  await arrow(page).click()
   await expect(page).toHaveURL(/home\/home$/)
 })
 
@@ -216,7 +216,7 @@ test('a page whose code is gone opens in the new version of the app when there i
     route.request().isNavigationRequest() ? route.continue() : route.fulfill({ body: start })
   await page.route((url) => url.pathname === '/', asksForVersion)
   await arrow(page).click()
-  await shown(page).getByText('打开表单').click(unhurried)
+  await shown(page).getByText('打开表单').click()
   await expect.poll(() => loads.length).toBe(2)
   await expect(page).toHaveURL(/dev\/form$/)
   await expect(shown(page).getByText('页面打开失败')).toBeVisible()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, test, unhurried } from './fixtures'
+import { expect, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
 test.beforeEach(async ({ page }) => {
@@ -118,8 +118,8 @@ test('the regions of an overtaken tap do not show', async ({ page }) => {
   const lateReply = page.waitForResponse(/Id=330000/)
   answerLate()
   await (await lateReply).finished()
-  await popup(page).getByRole('button', { name: '南京市' }).click(unhurried)
-  await popup(page).getByRole('button', { name: '玄武区' }).click(unhurried)
+  await popup(page).getByRole('button', { name: '南京市' }).click()
+  await popup(page).getByRole('button', { name: '玄武区' }).click()
   await expect(row(page, '江苏省/南京市/玄武区')).toBeVisible()
 })
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, shown, test, unhurried } from './fixtures'
+import { button, expect, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
@@ -144,7 +144,7 @@ test('a company of the public registry can do the work, and typing parts equipme
   await page.goto('/#/pages/subItem/modify?prId=9')
   await row(page, '施工单位').tap()
   await button(page, '点我查看更多').tap()
-  await button(page, '古渡泵业有限公司').click(unhurried)
+  await button(page, '古渡泵业有限公司').click()
   await expect(row(page, '施工单位')).toHaveText('古渡泵业有限公司')
   await row(page, '维修设备').fill('潜水泵')
   await row(page, '质保期限').fill('')

@@ -68,6 +68,7 @@ test('the code of something else is none of equipment', async ({ page }) => {
 })
 
 test('a camera that is taken away can be opened again', async ({ page }) => {
+  await lookAt(encodeQR('id=1&type=2', 'data-url', { scale: 10 }))
   await page.goto('/#/pages/suborder/reservation/device/scan?prjId=1')
   const video = shown(page).locator('video')
   await expect(video).toHaveJSProperty('paused', false)

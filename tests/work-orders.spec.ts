@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { startPlatform } from '../server/testClient'
-import { expect, loseReply, shown, test, unhurried } from './fixtures'
+import { expect, loseReply, shown, test } from './fixtures'
 
 /** At the clock-in place of the project, and some kilometres from it, as a phone gives its position. */
 const onSite = { latitude: 29.9642, longitude: 122.2975 }
@@ -132,10 +132,10 @@ test.describe('at an order that is under way', () => {
     await expect(clock(page)).toContainText('点击签入')
     expect(lastPair(page, platform)).toMatchObject({ outIsScope: 1 })
 
-    await clock(page).click(unhurried)
+    await clock(page).click()
     await expect(page.getByText('超出打卡范围禁止签入')).toBeVisible()
     await context.setGeolocation(onSite)
-    await clock(page).click(unhurried)
+    await clock(page).click()
     await expect(clock(page)).toContainText('点击签出')
     expect(lastPair(page, platform)).toMatchObject({ inIsScope: 0, endTime: '' })
   })
@@ -150,15 +150,15 @@ test.describe('at an order that is under way', () => {
       await route.abort()
     })
     const pairs = platform.store.clockPairs.list().length
-    await clock(page).click(unhurried)
+    await clock(page).click()
     await expect(clock(page)).toContainText('点击签入')
 
     // Now the order can't be asked either.
     await page.route('**/WorkOrder/WorkDetail', (route) => route.abort())
-    await clock(page).click(unhurried)
+    await clock(page).click()
     await expect(clock(page)).toContainText('点击签入')
     await page.unroute('**/WorkOrder/WorkDetail')
-    await clock(page).click(unhurried)
+    await clock(page).click()
     await expect(clock(page)).toContainText('点击签出')
     expect(calls).toBe(2)
     expect(platform.store.clockPairs.list()).toHaveLength(pairs + 1)
@@ -170,7 +170,7 @@ test.describe('at an order that is under way', () => {
     })
     await openOrder(page, '【05】轴承更换')
     await expect(shown(page).getByText('定位获取失败')).toBeVisible()
-    await clock(page).click(unhurried)
+    await clock(page).click()
     await expect(clock(page)).toContainText('点击签入')
     expect(lastPair(page, platform)).toMatchObject({ outIsScope: 1, outRangeName: '' })
   })
@@ -183,7 +183,7 @@ test.describe('at an order that is under way', () => {
     await expect(clock(page)).toContainText('点击签出')
     expect(platform.store.clockPairs.list({ endTime: '' })).toHaveLength(1)
     await page.unroute('**/ClockingRangeList')
-    await clock(page).click(unhurried)
+    await clock(page).click()
     await expect(clock(page)).toContainText('点击签入')
   })
 
