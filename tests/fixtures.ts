@@ -66,7 +66,8 @@ function tapAsFingersDo(page: Page) {
   for (const kind of ['tap', 'click'] as const) {
     const tap = locators[kind]
     locators[kind] = async function (this: Locator, options) {
-      await this.scrollIntoViewIfNeeded(options)
+      // What the page draws anew meanwhile is found again below.
+      await this.scrollIntoViewIfNeeded(options).catch(() => {})
       const { x = 0, y = 0, width = 0, height = 0 } = (await this.boundingBox(options)) ?? {}
       const middle = { x: x + width / 2, y: y + height / 2 }
       const last = lastTaps.get(this.page())
