@@ -1,25 +1,28 @@
 import { Field } from 'vant'
 import { h, ref } from 'vue'
 import { showQuestion, showToast } from '@/phone/notices'
+import { currentPage } from '@/phone/pages'
 import 'vant/es/field/style/index'
 
 interface TextQuestion {
   title: string
   placeholder: string
+  /** The id of the record that it is about, on pages that show several. */
+  about?: string
   value?: string
   maxlength?: number
   confirmText?: string
 }
 
-/** What was typed, but not used, by its question: the user was called away, or a call has failed. */
+/** What was typed, but not used, by its page and question: the user was called away, or a call has failed. */
 const unused = new Map<string, string>()
 
 /** Asks for a text, which can't be empty, and uses it. Until that succeeds, the same question starts with what was typed. */
 export async function askText(
-  { title, placeholder, value = '', maxlength = 30, confirmText = '完成' }: TextQuestion,
+  { title, placeholder, about, value = '', maxlength = 30, confirmText = '完成' }: TextQuestion,
   use: (text: string) => unknown,
 ) {
-  const question = title + placeholder
+  const question = [currentPage()?.address, about, title, placeholder].join()
   const text = ref(unused.get(question) ?? value)
   const field = () =>
     h(Field, {

@@ -26,6 +26,7 @@ export function useOrderChange(onChanged: () => unknown) {
       {
         title: $t('stsyem.message'),
         placeholder: `${$t('stsyem.input')}${action}${$t('stsyem.reason')}`,
+        about: order.workOrdeId,
       },
       (reason) => change.run(order, action, reason),
     )
