@@ -1,6 +1,5 @@
 import { sendChange } from '@/core/sendChange'
-import { $http } from '@/core/http'
-import { useRecord } from '@/core/useRecord'
+import { useServerRecord } from '@/core/useServerRecord'
 import { pageBelow } from '@/phone/pages'
 import type { EpoxyWorkOrder } from '../records'
 
@@ -8,12 +7,10 @@ export type OrderChange = ReturnType<typeof useWorkOrder>['change']
 
 /** A worker's part in a dispatch order, and how it is changed. */
 export function useWorkOrder(id: string | undefined) {
-  const order = useRecord(() =>
-    $http.post<EpoxyWorkOrder>({
-      method: 'api/qel_Epoxy_PlanPerson/epoxyPlanInfo',
-      data: { id },
-      baseURL: 'PROC',
-    }),
+  const order = useServerRecord<EpoxyWorkOrder>(
+    'api/qel_Epoxy_PlanPerson/epoxyPlanInfo',
+    { id },
+    { baseURL: 'PROC', reloadsOnShow: true },
   )
 
   /** Sends a change, unless an earlier one whose reply got lost has done it already. */
