@@ -1,6 +1,5 @@
 import { sendChange } from '@/core/sendChange'
 import { useServerRecord } from '@/core/useServerRecord'
-import { pageBelow } from '@/phone/pages'
 import type { EpoxyWorkOrder } from '../records'
 
 export type OrderChange = ReturnType<typeof useWorkOrder>['change']
@@ -19,14 +18,9 @@ export function useWorkOrder(id: string | undefined) {
       await order.refresh()
       return isDone(order.data!)
     }
-    try {
-      if (!order.hasFailed || !(await isDoneByNow()))
-        await sendChange({ method, data, baseURL: 'PROC' }, isDoneByNow)
-      await order.refresh()
-    } finally {
-      // Also after a refusal: somebody else may have changed the order, or deleted it.
-      void pageBelow().call('updatedShow', '0')
-    }
+    if (!order.hasFailed || !(await isDoneByNow()))
+      await sendChange({ method, data, baseURL: 'PROC' }, isDoneByNow)
+    await order.refresh()
   }
 
   return { order, change }
