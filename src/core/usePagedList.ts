@@ -38,7 +38,7 @@ export function usePagedList<Row>(
   /** Rows that left the list since its last page came: on the server, all later ones have moved up by as many. */
   let rowsRemoved = 0
   let request = 0
-  let ask = refresh
+  let ask: () => Promise<unknown> = refresh
 
   async function loadPages(first: number, last: number, take: (rows: Row[]) => void) {
     const mine = ++request
