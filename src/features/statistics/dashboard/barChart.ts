@@ -34,7 +34,7 @@ export function barAxis(values: number[], total: number) {
 export const barLabel = (value: number) => (value > 100 ? '99+' : String(value || ''))
 
 /** The part of the bars that is in view at first: it reaches to the latest one that is not zero. */
-export function windowOf({ length }: string[], bars: Bars[]) {
+function windowOf({ length }: string[], bars: Bars[]) {
   const size = length === 12 ? 50 : 20
   const latest = Math.max(...bars.map(({ values }) => values.findLastIndex(Boolean)))
   const end = Math.max(size, (100 * latest) / (length - 1))
