@@ -24,7 +24,7 @@ export function useWorkOrder(id: string | undefined) {
     }
     try {
       if (!order.hasFailed || !(await isDoneByNow()))
-        await sendChange({ method, data, baseURL: 'PROC' }, isDoneByNow)
+        await sendChange($http.post({ method, data, baseURL: 'PROC' }), isDoneByNow)
       await order.refresh()
     } finally {
       // Also after a refusal: somebody else may have changed the order, or deleted it.
