@@ -44,7 +44,7 @@ export function usePractice(category: string | undefined, onEnd: () => void) {
         batch.value = data
         show(0)
         if (clear) void loadCounts()
-      } else onEnd()
+      } else if (!clear) onEnd()
     } catch (error) {
       state.value = 'failed'
       throw error
