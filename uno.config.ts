@@ -1,7 +1,7 @@
-import { defineConfig, presetMini } from 'unocss'
+import { defineConfig, presetWind3 } from 'unocss'
 
 export default defineConfig({
-  presets: [presetMini()],
+  presets: [presetWind3()],
   // The classes in templates win over the styles of components, but for those that say what a thing is.
   outputToCssLayers: {
     cssLayerName: (layer) => (layer === 'shortcuts' ? 'components' : null),

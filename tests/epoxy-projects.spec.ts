@@ -25,7 +25,7 @@ test.describe('who manages epoxy projects', () => {
     await expect(row(page, '环氧品牌')).toHaveText('环氧浇注垫块')
     await expect(row(page, '业主单位')).toHaveText('青澜湾船舶修造有限公司')
     await button(page, '立项').tap()
-    await expect(shown(page).getByText('设备不能为空')).toBeVisible()
+    await expect(shown(page).getByText('施工类型不能为空')).toBeVisible()
     await expect(shown(page).getByText('委托人不能为空')).toBeHidden()
 
     await row(page, '项目名称').fill('3号散货船主机环氧浇注')
@@ -83,6 +83,7 @@ test.describe('who manages epoxy projects', () => {
     const other = '1.1万方LNG加注船罐体环氧液灌'
     await shown(page).getByRole('link', { name: other }).tap()
     await button(page, '删除').tap()
+    await expect(page.getByText('是否删除当前项目？')).toBeVisible()
     await answer(page).tap()
     await expect(shown(page).getByRole('tab', { name: '待施工(0)' })).toBeVisible()
     expect(platform.store.epoxyProjects.find({ prjName: other })).toBeUndefined()

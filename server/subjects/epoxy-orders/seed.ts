@@ -1,9 +1,8 @@
-import type { EpoxyContactEntry } from '@/features/epoxy-projects/records'
 import { daysFromNow, timeText } from '../../core/dates'
 import { nextCode } from '../../core/nextCode'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
-import type { Contact } from '../contacts/tables'
+import { contactsOf } from '../epoxy-projects/contacts'
 import type { EpoxyProject } from '../epoxy-projects/tables'
 import { joinTeam } from '../team/members'
 
@@ -171,7 +170,7 @@ function addPlan(store: Store, people: People, project: EpoxyProject, order: See
     planEndTime: planEndTime.slice(0, 10),
     worksArea,
     worksAreaSite: worksSite,
-    contactsCustomerList: store.contacts.list({ crmCorpName: worksArea }).slice(0, 2).map(toContact),
+    contactsCustomerList: contactsOf(store, prjId, 3),
     createBy,
     createTime,
     finishTime: order.planStatus === '7' ? daysFromNow(worked.at(-1)!, '17:10:00') : '',
@@ -199,16 +198,3 @@ function addPlan(store: Store, people: People, project: EpoxyProject, order: See
     if (isSignedIn) clock(1, timeText(new Date(Date.now() - 2 * 3600_000)))
   }
 }
-
-const toContact = ({
-  id: customerId,
-  customerName,
-  mobilePhone,
-  crmCorpName,
-}: Contact): EpoxyContactEntry => ({
-  customerId,
-  customerName,
-  mobilePhone,
-  userId: '',
-  crmCorpName,
-})

@@ -1,19 +1,15 @@
 import { sendChange } from '@/core/sendChange'
-import { $http } from '@/core/http'
-import { useRecord } from '@/core/useRecord'
-import { pageBelow } from '@/phone/pages'
+import { useServerRecord } from '@/core/useServerRecord'
 import type { EpoxyWorkOrder } from '../records'
 
 export type OrderChange = ReturnType<typeof useWorkOrder>['change']
 
 /** A worker's part in a dispatch order, and how it is changed. */
 export function useWorkOrder(id: string | undefined) {
-  const order = useRecord(() =>
-    $http.post<EpoxyWorkOrder>({
-      method: 'api/qel_Epoxy_PlanPerson/epoxyPlanInfo',
-      data: { id },
-      baseURL: 'PROC',
-    }),
+  const order = useServerRecord<EpoxyWorkOrder>(
+    'api/qel_Epoxy_PlanPerson/epoxyPlanInfo',
+    { id },
+    { baseURL: 'PROC', reloadsOnShow: true },
   )
 
   /** Sends a change, unless an earlier one whose reply got lost has done it already. */
@@ -22,14 +18,9 @@ export function useWorkOrder(id: string | undefined) {
       await order.refresh()
       return isDone(order.data!)
     }
-    try {
-      if (!order.hasFailed || !(await isDoneByNow()))
-        await sendChange($http.post({ method, data, baseURL: 'PROC' }), isDoneByNow)
-      await order.refresh()
-    } finally {
-      // Also after a refusal: somebody else may have changed the order, or deleted it.
-      void pageBelow().call('updatedShow', '0')
-    }
+    if (!order.hasFailed || !(await isDoneByNow()))
+      await sendChange($http.post({ method, data, baseURL: 'PROC' }), isDoneByNow)
+    await order.refresh()
   }
 
   return { order, change }

@@ -35,6 +35,7 @@ export function toQuery({ constructionTypes, prjStatus, ...choice }: ProjectChoi
   }
 }
 
-/** Years count once both are set. */
-export const isFiltering = ({ constructionTypes, stateTime, endTime }: ProjectChoice) =>
-  !!constructionTypes.length || !!(stateTime && endTime)
+/** Whether the filter holds anything else than the list starts with. */
+export const isFiltering = (choice: ProjectChoice, start: ProjectChoice) =>
+  choice.termination !== start.termination ||
+  !!(choice.constructionTypes.length || choice.stateTime || choice.endTime)
