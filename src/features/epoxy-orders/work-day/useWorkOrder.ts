@@ -1,3 +1,4 @@
+import { $http } from '@/core/http'
 import { sendChange } from '@/core/sendChange'
 import { useServerRecord } from '@/core/useServerRecord'
 import type { EpoxyWorkOrder } from '../records'
