@@ -2,6 +2,18 @@ import { expect, pullDown, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
+test('another try after a failure keeps the filter', async ({ page }) => {
+  const panel = shown(page)
+  await page.goto('/#/pages/subhead/data_statistic')
+  await panel.getByRole('button', { name: '筛选' }).tap()
+  await panel.getByRole('button', { name: '公司项目' }).tap()
+  await page.route(/PrjStatistics$/, (route) => route.abort(), { times: 1 })
+  await panel.getByRole('button', { name: '确认' }).tap()
+  await panel.getByRole('button', { name: '重新加载' }).tap()
+  await expect(panel.getByRole('cell', { name: '12月' })).toBeVisible()
+  await expect(panel.getByText('公司的项目').filter({ visible: true })).toBeVisible()
+})
+
 test('each tab names what its figures are of, until it is refreshed', async ({ page }) => {
   // The picker opens at this month.
   await page.clock.setFixedTime(new Date(new Date().getFullYear(), 2, 10))

@@ -1,5 +1,5 @@
 import { nextTick, reactive, shallowRef } from 'vue'
-import { lookForEnd, onPullDownRefresh, onReachBottom, onShow, refreshPage, usePage } from '@/phone/pages'
+import { lookForEnd, onPullDownRefresh, onReachBottom, onShow, usePage } from '@/phone/pages'
 import { repeatable } from './repeatable'
 import type { PageResult, ServerReply } from './records'
 
@@ -38,7 +38,7 @@ export function usePagedList<Row>(
   /** Rows that left the list since its last page came: on the server, all later ones have moved up by as many. */
   let rowsRemoved = 0
   let request = 0
-  let ask: () => Promise<unknown> = refresh
+  let ask = refresh
 
   async function loadPages(first: number, last: number, take: (rows: Row[]) => void) {
     const mine = ++request
@@ -87,10 +87,9 @@ export function usePagedList<Row>(
     return refresh()
   }
 
-  function loadNext(): Promise<unknown> {
+  function loadNext() {
     const rowsHeld = pagesLoaded * pageSize - rowsRemoved
-    // Where nothing came, what else the page asked for has most likely failed, too.
-    if (rowsHeld <= 0) return refreshPage(page)
+    if (rowsHeld <= 0) return refresh()
     ask = loadNext
     const pageNo = Math.floor(rowsHeld / pageSize) + 1
     return loadPages(pageNo, pageNo, (found) => {
@@ -111,7 +110,8 @@ export function usePagedList<Row>(
   }
 
   onPullDownRefresh(refresh)
-  if (!byTap) onReachBottom(next)
+  // Where not even the first page came, the user tries again by a tap.
+  if (!byTap) onReachBottom(() => pagesLoaded && next())
   if (reloadsOnShow) onShow(reload)
   else if (!waits) void refresh()
 

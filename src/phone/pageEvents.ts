@@ -28,7 +28,9 @@ export function onHide(run: () => unknown) {
 export const onBackPress = (run: () => boolean) => listen('backPress', run)
 /** Offers pull-down refresh; its mark stays until the returned promise ends. */
 export const onPullDownRefresh = (run: () => unknown) => listen('pullDownRefresh', run)
-/** What a pull-down does. */
+/** Runs when the page was pulled down, before it refreshes: only then, not when it refreshes for another reason. */
+export const onPullDown = (run: () => unknown) => listen('pullDown', run)
+/** Loads anew what the page shows, as after a pull-down. */
 export const refreshPage = ({ listeners }: Page) =>
   Promise.all([...listeners.pullDownRefresh].map((run) => run()))
 /** Runs when the end of the page comes near, again and again while it brings more to show. */

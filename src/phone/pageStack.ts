@@ -35,7 +35,7 @@ export interface Entrance {
   duration: number
 }
 
-export type PageEvent = 'backPress' | 'pullDownRefresh' | 'reachBottom' | 'reload'
+export type PageEvent = 'backPress' | 'pullDown' | 'pullDownRefresh' | 'reachBottom' | 'reload'
 
 export const pageKey: InjectionKey<Page> = Symbol('page')
 

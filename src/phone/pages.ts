@@ -299,6 +299,7 @@ function createPage(to: RouteLocationNormalized, route: PageRoute): Page {
     listeners: {
       backPress: new Set(),
       reload: new Set(),
+      pullDown: new Set(),
       pullDownRefresh: shallowReactive(new Set<() => unknown>()),
       reachBottom: new Set(),
     },
