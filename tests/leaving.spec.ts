@@ -101,10 +101,13 @@ test('a tap beside a form in a pop-up asks before its input is lost', async ({ p
   await expect(form).toBeHidden()
 })
 
-test('a question goes with the page that asks it', async ({ page }) => {
-  await page.goto('/#/pages/submy/aboutus')
-  await button(page, '注销账号').tap()
+test('a question goes with the page that asks it, and so does one that waits for it', async ({ page }) => {
+  await page.goto('/#/dev/phone')
+  await shown(page).getByText('两个问题').tap()
   await expect(page.getByRole('dialog')).toBeVisible()
   await openAbove(page, '/pages/submy/feedback')
   await expect(page.getByRole('dialog')).toBeHidden()
+  await page.goBack()
+  // Neither has an answer.
+  await expect(shown(page).getByText(',', { exact: true })).toBeVisible()
 })

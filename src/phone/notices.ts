@@ -97,8 +97,8 @@ let lastAnswer: Promise<unknown> = Promise.resolve()
 
 /** Each question waits until the one before it is answered and the message of the moment is read. */
 export function showQuestion(dialog: DialogOptions): Promise<boolean | undefined> {
+  const page = currentPage()
   const answer = lastAnswer.then(async () => {
-    const page = currentPage()
     await untilRead()
     // Who has left the page meanwhile can't be asked about it.
     return page === currentPage() ? settleQuestion(dialog) : undefined
