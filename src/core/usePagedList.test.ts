@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest'
 
 let show = () => {}
+let reachEnd = () => {}
 vi.mock('@/phone/pages', () => ({
   lookForEnd() {},
   onPullDownRefresh() {},
-  onReachBottom() {},
+  onReachBottom: (run: () => void) => (reachEnd = run),
   onShow(run: () => void) {
     show = run
     run()
@@ -146,4 +147,13 @@ test('who comes back to a list finds all rows that were there, as they are now',
   void list.next()
   await answer()
   expect(ids()).toBe(upTo(31, 2))
+})
+
+test('a first page that failed is not asked for again because the page ends near it', async () => {
+  const { list, waiting } = slowServer(35, { waits: true })
+  const failing = list.refresh()
+  waiting.splice(0)[0]!.fail()
+  await expect(failing).rejects.toThrow('slow')
+  reachEnd()
+  expect(waiting).toHaveLength(0)
 })
