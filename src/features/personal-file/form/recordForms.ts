@@ -21,8 +21,9 @@ export interface RecordField {
 /** The page on which a record of one kind is added, changed and deleted. */
 interface RecordForm {
   entity: RecordEntity
-  /** What the record is called in the title, behind "新增" or "修改"; without it the title is that of the route. */
-  name?: string
+  /** What the record is called in the title, behind "修改" or the word for a new one, "新增" unless given. */
+  name: string
+  newWord?: string
   fields: RecordField[]
   /** All fields of the record, where the page shows them in another order or leaves some out. */
   recordOrder?: string[]
@@ -38,7 +39,6 @@ interface RecordForm {
   startsAsDefault?: boolean
   idName?: string
   saveText: string
-  deleteText: string
   /** Before a record is deleted. */
   question: string
   /** Said after what the server says. */
@@ -184,7 +184,7 @@ const cards: FieldOf<'qel_Hr_PaymentAccounts'>[] = [
   },
 ]
 
-const usual = { saveText: '保存', deleteText: '删除', saveFailure: '保存失败', deleteFailure: '操作失败' }
+const usual = { saveText: '保存', saveFailure: '保存失败', deleteFailure: '操作失败' }
 
 /** The forms by the routes of their pages. */
 export const recordForms: Record<string, RecordForm> = {
@@ -221,11 +221,12 @@ export const recordForms: Record<string, RecordForm> = {
   },
   '/pages/submy/appendCommon': {
     entity: 'qel_Hr_Addresses',
+    name: '常用地址',
+    newWord: '添加',
     fields: addresses,
     defaultTexts: ['已设为默认地址', '设置为默认地址'],
     idName: 'listCommon',
     saveText: '确认',
-    deleteText: '删除',
     question: '是否删除当前地址？',
     toServer: (record) => ({ ...record, region: String(record.region).split(';') }),
   },
@@ -236,7 +237,6 @@ export const recordForms: Record<string, RecordForm> = {
     defaultTexts: ['默认联系人', '默认联系人'],
     startsAsDefault: true,
     saveText: '确认',
-    deleteText: '删除',
     question: '是否删除当前紧急联系人？',
     leavesAfterFailedDeletion: true,
   },
@@ -248,7 +248,6 @@ export const recordForms: Record<string, RecordForm> = {
     defaultTexts: ['默认银行', '默认银行'],
     defaultName: 'defaultBank',
     saveText: '确认',
-    deleteText: '删除',
     question: '是否删除当前银行卡？',
     leavesAfterFailedDeletion: true,
     // As it is printed on the card, the number stands in groups.
