@@ -4,7 +4,7 @@ import type { DosageRow } from './records'
 
 /** 1234.5 as 1,234.5; decimals beyond the third are noise. */
 export const litresText = (litres: number) => groupDigits(String(toThree(litres)))
-export const shareText = ({ proportion }: DosageRow) => (proportion ? `${proportion.toFixed(1)}%` : '-')
+export const shareText = ({ proportion }: DosageRow) => (proportion ? `${proportion}%` : '-')
 
 const toThree = (litres: number) => Number(litres.toFixed(3))
 
