@@ -62,6 +62,17 @@ test('what was typed survives when the table is pulled down, and when it is left
   await form.getByRole('button', { name: '完成' }).tap()
   await shown(page).getByLabel('密封环间隙 1 部位').fill('进口侧')
 
+  let refusals = 0
+  await page.route(/DateRequireUpdate/, (route) => {
+    refusals++
+    return route.fulfill({ json: { code: 400, message: '记录已被删除' } })
+  })
+  await shown(page).getByLabel('叶轮外圆跳动 1 修后(mm)').fill('0.08')
+  await shown(page).getByLabel('叶轮外圆跳动 1 修后(mm)').blur()
+  await pullDown(page)
+  await expect.poll(() => refusals).toBe(2)
+  await page.unroute(/DateRequireUpdate/)
+
   const loading = page.waitForResponse(/DateRequireDetaile/)
   await pullDown(page)
   await loading
