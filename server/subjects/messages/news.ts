@@ -98,9 +98,21 @@ export const newsOf = (store: Store) => {
     }),
     orderFinished: (order: WorkOrder): News => ({
       ...ofOrder(order),
-      to: whoGaveOut(order),
+      to: [order.userId, ...whoGaveOut(order)],
       title: '工单完成',
       text: `${nameOf(order.userId)}的工单“${taskOf(order).planName}”已完成`,
+    }),
+    orderReopened: (order: WorkOrder): News => ({
+      ...ofOrder(order),
+      to: [order.userId],
+      title: '工单继续执行',
+      text: `您的工单“${taskOf(order).planName}”需要继续执行${order.returnReason && `，原因：${order.returnReason}`}`,
+    }),
+    orderClosed: (order: WorkOrder): News => ({
+      ...ofOrder(order),
+      to: [order.userId],
+      title: '工单关闭',
+      text: `您的工单“${taskOf(order).planName}”已关闭，原因：${order.returnReason}`,
     }),
 
     epoxyOrderGiven: (person: EpoxyPlanPerson): News => ({
