@@ -2,7 +2,7 @@ import type { Page, Route } from '@playwright/test'
 import type { PlannedExam } from '../server/subjects/exams/tables'
 import { daysFromNow } from '../server/core/dates'
 import type { Store } from '../server/core/store'
-import { expect, shown, test } from './fixtures'
+import { expect, loseReply, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
 
@@ -95,6 +95,15 @@ test('a failed answer hands the exam in with what the server has counted', async
   await expect(shown(page).getByText('得分: 1分')).toBeVisible()
   await page.route(/\/answer$/, (route) => route.abort())
   await option(page, '错误').getByRole('button').tap()
+  await button(page, '提交').tap()
+  await expect(shown(page)).toContainText('考试得分1')
+})
+
+test('an answer whose reply got lost counts in the result', async ({ page, platform }) => {
+  planExam(platform.store, 2)
+  await page.route(/\/answer$/, loseReply)
+  await openExam(page)
+  await option(page, '120℃').getByRole('button').tap()
   await button(page, '提交').tap()
   await expect(shown(page)).toContainText('考试得分1')
 })

@@ -88,6 +88,7 @@ test('equipment whose rent got no reply can be given back', async ({ page }) => 
   await page.goto('/#/pages/suborder/reservation/device/deviceDetails?id=1&codeShow=true&prjId=9')
   await button(page, '确认租用').tap()
   await expect(button(page, '停止租用')).toBeVisible()
+  await expect(page.locator('.van-toast')).toHaveText('操作成功')
 })
 
 test('a camera shows only pages of the web', async ({ page }) => {

@@ -100,3 +100,11 @@ test('a tap beside a form in a pop-up asks before its input is lost', async ({ p
   await question(page).getByRole('button', { name: '确认' }).tap()
   await expect(form).toBeHidden()
 })
+
+test('a question goes with the page that asks it', async ({ page }) => {
+  await page.goto('/#/pages/submy/aboutus')
+  await button(page, '注销账号').tap()
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await openAbove(page, '/pages/submy/feedback')
+  await expect(page.getByRole('dialog')).toBeHidden()
+})

@@ -67,7 +67,7 @@ test('people of two companies hear of what concerns them, and of nothing else', 
   for (const page of [dockManager, dockWorker]) expect(await groups(page)).not.toMatch(/工单|签收|录取/)
 })
 
-test('news of an epoxy project opens it, and reading one project leaves the others unread', async ({
+test('news opens what it is about, and reading one project leaves the others unread', async ({
   browser,
   platform,
 }) => {
@@ -77,15 +77,18 @@ test('news of an epoxy project opens it, and reading one project leaves the othe
   const person = store.epoxyPlanPersons.find({ userId })!
   const { prjId } = store.epoxyPlans.get(person.planId)
   tell('epoxyOrderGiven', person)
+  // Some platforms tell no more than the project.
+  store.messages.add({ ...store.messages.list().at(-1)!, noticeContent: '项目有新动态', page: undefined })
   const page = await openPhone(browser, platform, phone)
   await page.goto(`${url}/#/pages/subhead/messageSet/messageCenter`)
 
   const group = (prjName: string) => shown(page).getByRole('button', { name: prjName })
   await group(store.epoxyProjects.get(prjId).prjName).tap()
-  await shown(page)
-    .getByRole('link')
-    .filter({ hasText: /新派工单/ })
-    .click()
+  const news = (text: string) => shown(page).getByRole('link').filter({ hasText: text })
+  await news('新派工单').click()
+  await expect(page).toHaveURL(new RegExp(`work/epoxyWork\\?planId=${person.id}$`))
+  await page.goBack()
+  await news('项目有新动态').click()
   await expect(page).toHaveURL(new RegExp(`industrial/parent\\?prId=${prjId}$`))
   await page.goBack()
   await button(page, '返回').tap()

@@ -34,6 +34,15 @@ test('a place to clock in at is set where the phone is', async ({ page, platform
   await expect(shown(page).getByText('已设置打卡范围')).toBeVisible()
 })
 
+test('who tries again after a failure gets the tools of the page, too', async ({ page }) => {
+  await page.route('**/platform/**', (route) => route.abort())
+  await page.goto(`/#/pages/subItem/urDemMaterials?prjInfoId=${prId}`)
+  await expect(button(page, '重新加载')).toBeVisible()
+  await page.unroute('**/platform/**')
+  await button(page, '重新加载').tap()
+  await expect(button(page, '增加')).toBeVisible()
+})
+
 test('a snapshot stands under its day, with the texts of its project, and becomes the cover', async ({
   page,
   platform,

@@ -37,13 +37,16 @@ test('pages show what there is when the server has null in place of all lists in
   expect(errors).toEqual([])
 })
 
-for (const address of ['/pages/subItem/my_group/index', '/pages/suborder/construction?prjId=9']) {
+for (const [address, text] of [
+  ['/pages/subItem/my_group/index', '没有分组'],
+  ['/pages/suborder/construction?prjId=9', '暂无数据'],
+] as const) {
   test(`${address} says that it is empty when the server has null in place of the whole list`, async ({
     page,
   }) => {
     await changePayloads(page, (payload) => (Array.isArray(payload) ? null : payload))
     await page.goto(`/#${address}`)
-    await expect(shown(page).getByText('暂无数据')).toBeVisible()
+    await expect(shown(page).getByText(text)).toBeVisible()
   })
 }
 

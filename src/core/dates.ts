@@ -92,7 +92,7 @@ export function relativeTime(time: string | null | undefined): string {
 }
 
 /** A server time. `Date` itself reads a bare date as UTC, and some web views can't read a blank between date and time. */
-export function toDate(time: string) {
+export function toDate(time = '') {
   const parts = (time.match(/\d+/g) ?? []).map(Number)
   const [year = NaN, month = 1, day = 1, hours = 0, minutes = 0, seconds = 0] = parts
   return new Date(year, month - 1, day, hours, minutes, seconds)

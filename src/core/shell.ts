@@ -133,7 +133,7 @@ async function askForNotices() {
   if (answer !== 1) showToast('请打开通知权限', { duration: 3000 })
 }
 
-async function openPushedPage({ payload }: { payload?: PushPayload }) {
+export async function openPushedPage({ payload }: { payload?: PushPayload }) {
   if (payload) {
     if (!payload.url || !(await isPage(payload.url))) return
     await whenIdle()

@@ -1,5 +1,5 @@
 import { nextTick, reactive, shallowRef } from 'vue'
-import { lookForEnd, onPullDownRefresh, onReachBottom, onShow, usePage } from '@/phone/pages'
+import { lookForEnd, onPullDownRefresh, onReachBottom, onShow, refreshPage, usePage } from '@/phone/pages'
 import { repeatable } from './repeatable'
 import type { PageResult, ServerReply } from './records'
 
@@ -38,7 +38,7 @@ export function usePagedList<Row>(
   /** Rows that left the list since its last page came: on the server, all later ones have moved up by as many. */
   let rowsRemoved = 0
   let request = 0
-  let ask = refresh
+  let ask: () => Promise<unknown> = refresh
 
   async function loadPages(first: number, last: number, take: (rows: Row[]) => void) {
     const mine = ++request
@@ -87,9 +87,10 @@ export function usePagedList<Row>(
     return refresh()
   }
 
-  function loadNext() {
+  function loadNext(): Promise<unknown> {
     const rowsHeld = pagesLoaded * pageSize - rowsRemoved
-    if (rowsHeld <= 0) return refresh()
+    // Where nothing came, what else the page asked for has most likely failed, too.
+    if (rowsHeld <= 0) return refreshPage(page)
     ask = loadNext
     const pageNo = Math.floor(rowsHeld / pageSize) + 1
     return loadPages(pageNo, pageNo, (found) => {

@@ -3,7 +3,7 @@ import { ref } from 'vue'
 
 const shown = new Set<() => unknown>()
 const post = vi.fn()
-vi.mock('@/phone/pages', () => ({ onShow: (run: () => unknown) => shown.add(run) }))
+vi.mock('@/phone/pages', () => ({ onPullDownRefresh() {}, onShow: (run: () => unknown) => shown.add(run) }))
 vi.mock('./http', () => ({ $http: { post } }))
 
 const { useProjectRights } = await import('./useProjectRights')

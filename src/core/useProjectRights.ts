@@ -1,6 +1,6 @@
 import { reactive, toValue, watch } from 'vue'
 import type { MaybeRefOrGetter } from 'vue'
-import { onShow } from '@/phone/pages'
+import { onPullDownRefresh, onShow } from '@/phone/pages'
 import { $http } from './http'
 import type { RequestOptions } from './http'
 
@@ -49,6 +49,7 @@ export function useProjectRights(
   }
 
   onShow(ask)
+  onPullDownRefresh(ask)
   watch(
     () => toValue(prId),
     () => {

@@ -1,15 +1,28 @@
 import { expect, test, vi } from 'vitest'
 
 vi.mock('@/phone/pages', () => ({ onPullDownRefresh() {}, onShow() {} }))
+vi.mock('./http', () => ({
+  CallFailure: class extends Error {
+    code: number
+    constructor({ code }: { code: number }) {
+      super()
+      this.code = code
+    }
+  },
+}))
 
+const { CallFailure } = await import('./http')
 const { useRecord } = await import('./useRecord')
 
 function slowRecord() {
-  const calls: { answer: (name: string) => void; fail: () => void }[] = []
+  const calls: { answer: (name: string) => void; fail: (error?: Error) => void }[] = []
   const record = useRecord(
     () =>
       new Promise<{ name: string }>((resolve, reject) =>
-        calls.push({ answer: (name) => resolve({ name }), fail: () => reject(new Error('slow')) }),
+        calls.push({
+          answer: (name) => resolve({ name }),
+          fail: (error = new Error('slow')) => reject(error),
+        }),
       ),
   )
   return { record, calls }
@@ -36,6 +49,16 @@ test('a failed reload leaves the record in view', async () => {
   calls[1]!.fail()
   await expect(reload).rejects.toThrow('slow')
   expect(record).toMatchObject({ data: { name: 'first' }, isLoading: false, hasFailed: true })
+})
+
+test('what the server refuses to give again is gone from view', async () => {
+  const { record, calls } = slowRecord()
+  calls[0]!.answer('first')
+  await vi.waitFor(() => expect(record.isLoading).toBe(false))
+  const reload = record.refresh()
+  calls[1]!.fail(new CallFailure({ code: 400 }))
+  await expect(reload).rejects.toThrow()
+  expect(record).toMatchObject({ data: undefined, hasFailed: true })
 })
 
 test('of a reply of the server the payload is the record', async () => {

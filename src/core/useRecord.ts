@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { onPullDownRefresh, onShow } from '@/phone/pages'
+import { CallFailure } from './http'
 import { repeatable } from './repeatable'
 import type { ServerReply } from './records'
 
@@ -7,7 +8,7 @@ export interface LoadedRecord<Data> {
   /** Undefined until it is there, and when the server has none. The page may change its fields in place. */
   data: Data | undefined
   isLoading: boolean
-  /** The last load has failed; what was there before stays. */
+  /** The last load has failed; what was there before stays, unless the server refuses to give it. */
   hasFailed: boolean
   refresh: () => Promise<void>
 }
@@ -36,6 +37,8 @@ export function useRecord<Data>(
     } catch (error) {
       if (mine !== request) return
       record.hasFailed = true
+      // Deleted or withdrawn meanwhile: nothing can be done with it any more.
+      if (error instanceof CallFailure && error.code === 400) record.data = undefined
       throw error
     } finally {
       if (mine === request) record.isLoading = false

@@ -34,6 +34,7 @@ declare module '@/core/usePicker' {
   /** What the user chooses on a page, by its path. */
   interface Pickers {
     '/pages/extend/contact/grouping': CrmCustomerGroup[]
+    '/pages/extend/contact/personnel': CrmCustomerEntry
     '/pages/extend/contact/processes': string
     '/pages/extend/embellish': WorkFlowProject
     '/pages/industrial/atlasImg': { path: string }

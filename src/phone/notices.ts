@@ -7,6 +7,7 @@ import {
   showToast as showVantToast,
 } from 'vant'
 import type { DialogOptions } from 'vant'
+import { watch } from 'vue'
 import 'vant/es/dialog/style/index'
 import 'vant/es/notify/style/index'
 import 'vant/es/toast/style/index'
@@ -110,15 +111,18 @@ function settleQuestion(dialog: DialogOptions): Promise<boolean | undefined> {
   const keys = currentPage()?.listeners.backPress
   return new Promise((resolve) => {
     const settle = (answer?: boolean) => {
-      keys?.delete(goBack)
+      keys?.delete(dismiss)
+      stopWatching()
       resolve(answer)
     }
-    const goBack = () => {
+    const dismiss = () => {
       closeDialog()
       settle()
       return true
     }
-    keys?.add(goBack)
+    keys?.add(dismiss)
+    // Over a page that a message opens meanwhile, the answer would seem to be about that one.
+    const stopWatching = watch(currentPage, dismiss)
     showConfirmDialog({ ...dialog, closeOnPopstate: false }).then(
       () => settle(true),
       () => settle(false),

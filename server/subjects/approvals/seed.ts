@@ -137,8 +137,12 @@ export function seed(store: Store, people: People) {
   ]
   for (const { user, form, days, items, decision } of applications) {
     const { flowId } = store.approvalForms.find({ formName: form, corpId: company.corpId })!
-    const { id } = apply(store, user, flowId, JSON.stringify(items))
-    store.approvals.change(id, { createTime: daysFromNow(days) })
+    const { id, approvers } = apply(store, user, flowId, JSON.stringify(items))
+    const createTime = daysFromNow(days)
+    store.approvals.change(id, { createTime })
     if (decision) decide(store, decision.by, { id, ...decision })
+    // Decided on the same day.
+    for (const result of approvers.flatMap(({ approverResults }) => approverResults))
+      if (result.applyTime) result.applyTime = createTime
   }
 }

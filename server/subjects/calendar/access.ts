@@ -10,16 +10,13 @@ export interface TaskWithPeople extends CalendarTask {
   executors: TaskExecutor[]
 }
 
-export const withPeople = (store: Store, task: CalendarTask): TaskWithPeople => ({
+const withPeople = (store: Store, task: CalendarTask): TaskWithPeople => ({
   ...task,
   executors: store.taskExecutors.list({ taskId: task.id }),
 })
 
-function allWithPeople(store: Store, where?: Partial<CalendarTask>): TaskWithPeople[] {
-  return store.calendarTasks
-    .list(where)
-    .map((task) => ({ ...task, executors: store.taskExecutors.list({ taskId: task.id }) }))
-}
+const allWithPeople = (store: Store, where?: Partial<CalendarTask>) =>
+  store.calendarTasks.list(where).map((task) => withPeople(store, task))
 
 /** The tasks in the user's calendar: one's own, those one takes part in, and those of which one got a report. */
 export const tasksOf = (store: Store, user: User) =>

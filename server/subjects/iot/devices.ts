@@ -109,7 +109,7 @@ export const devices: Calls = ({ on, store }) => {
 }
 
 /** Gives a binding to who belongs to the project. */
-export function bindingOf(store: Store, user: User, id: string) {
+function bindingOf(store: Store, user: User, id: string) {
   const binding = store.iotBindings.get(id)
   areaOf(store, user, binding.areaId)
   return binding

@@ -19,9 +19,9 @@ export interface News {
   to: string[]
   title: string
   text: string
-  /** What a tap on the push message opens. */
+  /** What a tap on the message opens. */
   page: PushPayload
-  /** The project, of either kind, that a row of the message centre opens. */
+  /** The project, of either kind, under whose name the message centre files it. */
   prjId?: string
   /** Only while they work for this company does it concern them. */
   corpId?: string

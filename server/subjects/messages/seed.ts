@@ -1,4 +1,4 @@
-import type { AgendaItem } from '@/features/messages/records'
+import type { AgendaItem, MessageSubject } from '@/features/messages/records'
 import { daysFromNow, timeText } from '../../core/dates'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
@@ -8,7 +8,7 @@ const [reports, news, newProjects, notices] = [1, 2, 3, 4]
 type Person =
   'manager' | 'constructionManager' | 'worker' | 'secondWorker' | 'newcomer' | 'dockManager' | 'dockWorker'
 
-interface SeededMessage {
+interface SeededMessage extends Pick<MessageSubject, 'page'> {
   to: Person[]
   noticeCategory: number
   prjName?: string
@@ -87,6 +87,7 @@ const messages: SeededMessage[] = [
     noticeCategory: reports,
     noticeTitle: '日报待审阅',
     noticeContent: '林海峰提交了工作日报，请审阅',
+    page: { url: '/pages/workReport/index' },
     hoursAgo: 15,
   },
   {
@@ -94,6 +95,7 @@ const messages: SeededMessage[] = [
     noticeCategory: reports,
     noticeTitle: '日报已审阅',
     noticeContent: '陈志远审阅了您的工作日报',
+    page: { url: '/pages/workReport/index' },
     hoursAgo: 13,
     isRead: true,
   },

@@ -37,6 +37,7 @@ export function createTell({ store, push }: Pick<Platform, 'store' | 'push'>): T
         noticeContent: text,
         noticeTime: timeText(),
         prjId,
+        page,
         readed: 0,
       })
       afterCall(() => push(userId, page, { title, body: text }))

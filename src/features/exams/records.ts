@@ -102,7 +102,7 @@ export interface ExamAttachment {
 
 /** A question of an exam with the answer that the user gave. */
 export interface ReplayEntry {
-  question: ExamQuestion
+  question?: ExamQuestion
   /** The numbers of the chosen options, joined by ",". */
   answer?: string
 }
@@ -117,7 +117,7 @@ export interface KnowledgePoint {
   content: string
   submitTime: string
   submitName: string
-  categories: KnowledgeCategory[]
+  categories?: KnowledgeCategory[]
   attachs: ExamAttachment[]
 }
 

@@ -1,7 +1,8 @@
 import { $http } from '@/core/http'
+import { openPushedPage } from '@/core/shell'
 import { useAction } from '@/core/useAction'
 import { open } from '@/phone/pages'
-import type { MessageItem, MessageProject, NoticeItem } from './records'
+import type { MessageItem, MessageSubject, NoticeItem } from './records'
 
 export type Entry = MessageItem | NoticeItem
 
@@ -16,8 +17,9 @@ export const toShown = (entry: Entry) =>
       }
     : { title: entry.title, content: entry.content, time: entry.pushTime, isRead: entry.isRead === 1 }
 
-/** Opens the project behind a message, of whichever kind it is. */
-export function openProject({ prjId: prId, prjType }: MessageProject) {
+/** Opens what a message is about, if anything. */
+export function openSubject({ page, prjId: prId, prjType }: MessageSubject) {
+  if (page) return openPushedPage({ payload: page })
   if (prId) return open(prjType === 2 ? '/pages/industrial/parent' : '/pages/subItem/parent', { prId })
 }
 

@@ -1,8 +1,15 @@
-/** What a message is about; empty without a project. */
+import type { PushPayload } from '@/core/records'
+
+/** The project that a message is about; empty without one. */
 export interface MessageProject {
   prjId?: string
   /** 2 an epoxy project, else an ordinary one. */
   prjType?: 1 | 2
+}
+
+/** What a tap on a message opens: a page of its own, such as a push notice names, or else the project. */
+export interface MessageSubject extends MessageProject {
+  page?: PushPayload
 }
 
 /** The messages of one kind about one project, as the newest of them and a count. */
@@ -20,7 +27,7 @@ export interface MessageCategory extends MessageProject {
   count: number
 }
 
-export interface MessageItem extends MessageProject {
+export interface MessageItem extends MessageSubject {
   id: string
   noticeTitle: string
   noticeContent: string
@@ -29,7 +36,7 @@ export interface MessageItem extends MessageProject {
 }
 
 /** A message from the company or the platform to everybody. */
-export interface NoticeItem extends MessageProject {
+export interface NoticeItem extends MessageSubject {
   id: string
   title: string
   content: string

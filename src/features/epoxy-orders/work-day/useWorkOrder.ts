@@ -1,3 +1,4 @@
+import { $http } from '@/core/http'
 import { sendChange } from '@/core/sendChange'
 import { useServerRecord } from '@/core/useServerRecord'
 import type { EpoxyWorkOrder } from '../records'
@@ -19,7 +20,7 @@ export function useWorkOrder(id: string | undefined) {
       return isDone(order.data!)
     }
     if (!order.hasFailed || !(await isDoneByNow()))
-      await sendChange({ method, data, baseURL: 'PROC' }, isDoneByNow)
+      await sendChange($http.post({ method, data, baseURL: 'PROC' }), isDoneByNow)
     await order.refresh()
   }
 

@@ -39,12 +39,17 @@ export function usePractice(category: string | undefined, onEnd: () => void) {
         data: { category, size: 20, clear: clear || '' },
         baseURL: 'PROC',
       })
-      state.value = data?.length ? 'open' : 'ended'
       if (data?.length) {
         batch.value = data
         show(0)
+        state.value = 'open'
         if (clear) void loadCounts()
-      } else onEnd()
+      } else {
+        await loadCounts()
+        state.value = 'ended'
+        // An empty category has nothing to start over.
+        if (counts.value?.doneCount) onEnd()
+      }
     } catch (error) {
       state.value = 'failed'
       throw error

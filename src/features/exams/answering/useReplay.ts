@@ -20,7 +20,7 @@ export function useReplay(id: string, onlyError = '') {
 
   const question = computed(() => {
     const entry = entries.value[index.value]
-    return entry && withAnswer(entry.question, entry.answer)
+    return entry?.question && withAnswer(entry.question, entry.answer)
   })
 
   async function load() {

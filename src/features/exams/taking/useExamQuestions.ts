@@ -1,4 +1,4 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive, ref, shallowRef } from 'vue'
 import { $http } from '@/core/http'
 import { useAction } from '@/core/useAction'
 import { showToast } from '@/phone/notices'
@@ -33,9 +33,10 @@ export function useExamQuestions({ id, type }: Exam, onFailure: () => void) {
   }))
 
   async function loadTotals() {
+    const before = recorded.value
     const { data } = await loadScore(id)
     // An answer may have brought newer ones.
-    recorded.value ??= data
+    if (recorded.value === before) recorded.value = data
   }
 
   async function orFail<Result>(call: Promise<Result>) {
@@ -43,6 +44,8 @@ export function useExamQuestions({ id, type }: Exam, onFailure: () => void) {
       return await call
     } catch (error) {
       status.value = 'failed'
+      // Of an answer, only the reply may have got lost.
+      counted.value = loadTotals()
       onFailure()
       throw error
     }
@@ -105,8 +108,8 @@ export function useExamQuestions({ id, type }: Exam, onFailure: () => void) {
     return question.value && isDecided(question.value) ? '提交' : '下一题'
   })
 
-  /** Settles once `recorded` tells whether the user has taken part. */
-  const counted = loadTotals()
+  /** Settles once `recorded` tells what has been counted, if anything. */
+  const counted = shallowRef(loadTotals())
   void showNext()
 
   return reactive({

@@ -38,7 +38,6 @@ interface RecordForm {
   startsAsDefault?: boolean
   idName?: string
   saveText: string
-  deleteText: string
   /** Before a record is deleted. */
   question: string
   /** Said after what the server says. */
@@ -184,7 +183,7 @@ const cards: FieldOf<'qel_Hr_PaymentAccounts'>[] = [
   },
 ]
 
-const usual = { saveText: '保存', deleteText: '删除', saveFailure: '保存失败', deleteFailure: '操作失败' }
+const usual = { saveText: '保存', saveFailure: '保存失败', deleteFailure: '操作失败' }
 
 /** The forms by the routes of their pages. */
 export const recordForms: Record<string, RecordForm> = {
@@ -225,7 +224,6 @@ export const recordForms: Record<string, RecordForm> = {
     defaultTexts: ['已设为默认地址', '设置为默认地址'],
     idName: 'listCommon',
     saveText: '确认',
-    deleteText: '删除',
     question: '是否删除当前地址？',
     toServer: (record) => ({ ...record, region: String(record.region).split(';') }),
   },
@@ -236,7 +234,6 @@ export const recordForms: Record<string, RecordForm> = {
     defaultTexts: ['默认联系人', '默认联系人'],
     startsAsDefault: true,
     saveText: '确认',
-    deleteText: '删除',
     question: '是否删除当前紧急联系人？',
     leavesAfterFailedDeletion: true,
   },
@@ -248,7 +245,6 @@ export const recordForms: Record<string, RecordForm> = {
     defaultTexts: ['默认银行', '默认银行'],
     defaultName: 'defaultBank',
     saveText: '确认',
-    deleteText: '删除',
     question: '是否删除当前银行卡？',
     leavesAfterFailedDeletion: true,
     // As it is printed on the card, the number stands in groups.

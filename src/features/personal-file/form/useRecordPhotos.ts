@@ -1,5 +1,6 @@
 import { computed, reactive, shallowRef } from 'vue'
 import { usePhotoUpload } from '@/components/photos/usePhotoUpload'
+import { $http } from '@/core/http'
 import { sendChange } from '@/core/sendChange'
 import { $store } from '@/core/store'
 import type { RecordPhoto } from '../records'
@@ -31,7 +32,8 @@ export function useRecordPhotos({ entity, isNew, getId, load }: OwnRecord) {
   async function remove({ id }: RecordPhoto) {
     const method = 'api/qel_Hr_CommonAttachment/delete'
     const isGone = async () => !(await load()).images?.some((photo) => photo.id === id)
-    await orSay('操作失败', sendChange({ method, data: { id, userId }, baseURL: 'PROC' }, isGone))
+    const call = $http.post({ method, data: { id, userId }, baseURL: 'PROC' })
+    await orSay('操作失败', sendChange(call, isGone))
     stored.value = stored.value.filter((photo) => photo.id !== id)
   }
 

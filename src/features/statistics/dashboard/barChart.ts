@@ -33,7 +33,13 @@ export function barAxis(values: number[], total: number) {
 
 export const barLabel = (value: number) => (value > 100 ? '99+' : String(value || ''))
 
-const windowOf = ({ length }: string[]) => ({ start: 0, end: length === 12 ? 50 : 20, zoomLock: true })
+/** The part of the bars that is in view at first: it reaches to the latest one that is not zero. */
+function windowOf({ length }: string[], bars: Bars[]) {
+  const size = length === 12 ? 50 : 20
+  const latest = Math.max(...bars.map(({ values }) => values.findLastIndex(Boolean)))
+  const end = Math.max(size, (100 * latest) / (length - 1))
+  return { start: end - size, end, zoomLock: true }
+}
 
 /** The axis ends above its last step; a line and a number there would crowd that step. */
 function valueAxis(bars: Bars[], total: number) {
@@ -65,7 +71,7 @@ export const barChart = ({ labels, bars, total, unit = '', barWidth }: Options):
   dataZoom: [
     {
       type: 'slider',
-      ...windowOf(labels),
+      ...windowOf(labels, bars),
       bottom: 0,
       height: 4,
       left: '8%',
@@ -82,7 +88,7 @@ export const barChart = ({ labels, bars, total, unit = '', barWidth }: Options):
     },
     {
       type: 'inside',
-      ...windowOf(labels),
+      ...windowOf(labels, bars),
       // A finger that moves up or down on the chart moves the page.
       preventDefaultMouseMove: false,
     },

@@ -1,3 +1,4 @@
+import { $http } from '@/core/http'
 import { sendChange } from '@/core/sendChange'
 import type { LoadedRecord } from '@/core/useRecord'
 import { pageBelow } from '@/phone/pages'
@@ -15,7 +16,7 @@ export function useOrderChange(order: LoadedRecord<WorkOrderDetail>) {
     // After an earlier change that nobody knows the end of.
     if (order.hasFailed) await order.refresh()
     const change = { method, data: { planId: order.data!.planId, ...data } }
-    if (!isDone()) await sendChange(change, isDoneByNow)
+    if (!isDone()) await sendChange($http.post(change), isDoneByNow)
     Object.assign(order.data!, expected)
     void order.refresh()
     void pageBelow().call('updatedShow', '0')
