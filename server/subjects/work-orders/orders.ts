@@ -39,19 +39,15 @@ interface Move {
   needsReason?: true
   needsSignOut?: true
   text: string
-  /** What those hear who have not done it. */
-  news?: 'orderRefused' | 'orderFinished' | 'orderReopened' | 'orderClosed'
 }
 
 const moves: Move[] = [
   { to: '2', from: ['1'], by: 'executor', text: '接受工单' },
-  { to: '0', from: ['1'], by: 'executor', needsReason: true, text: '拒绝工单', news: 'orderRefused' },
-  { to: '4', from: underWay, by: 'executor', needsSignOut: true, text: '完成工单', news: 'orderFinished' },
-  // Who has refused it doesn't wait for it.
-  { to: '5', from: ['0'], by: 'manager', needsReason: true, text: '关闭工单' },
-  { to: '5', from: ['1'], by: 'manager', needsReason: true, text: '关闭工单', news: 'orderClosed' },
-  { to: '3', from: ['4', '6'], by: 'manager', text: '重新执行工单', news: 'orderReopened' },
-  { to: '4', from: ['3'], by: 'manager', needsSignOut: true, text: '完成工单', news: 'orderFinished' },
+  { to: '0', from: ['1'], by: 'executor', needsReason: true, text: '拒绝工单' },
+  { to: '4', from: underWay, by: 'executor', needsSignOut: true, text: '完成工单' },
+  { to: '5', from: ['0', '1'], by: 'manager', needsReason: true, text: '关闭工单' },
+  { to: '3', from: ['4', '6'], by: 'manager', text: '重新执行工单' },
+  { to: '4', from: ['3'], by: 'manager', needsSignOut: true, text: '完成工单' },
 ]
 
 export const orders: Calls = ({ on, store, tell }) => {
@@ -82,10 +78,14 @@ export const orders: Calls = ({ on, store, tell }) => {
   on<StatusChange>('POST api/WorkOrder/WorkOrderStatusUpdate', ({ body, user }) => {
     const order = store.workOrders.get(body.workOrdeId)
     const reason = (body.reason || body.returnReason || '').trim()
-    const { to, text, news } = allowedMove(store, user, order, { status: String(body.status), reason })
+    const { to, text } = allowedMove(store, user, order, { status: String(body.status), reason })
+    const isRefused = order.workStatus === '0'
     store.workOrders.change(order.id, { workStatus: to, returnReason: reason })
     record(store, user, order, text, { reason })
-    if (news) tell(news, order, user)
+    if (to === '0') tell('orderRefused', order, user)
+    if (to === '4') tell('orderFinished', order, user)
+    // Who has refused it doesn't wait for it.
+    if (!isRefused) tell('orderChanged', order, user)
   })
 }
 
