@@ -47,6 +47,8 @@ export const test = base.extend<Fixtures>({
   page: async ({ page }, use) => {
     tapAsFingersDo(page)
     await use(page)
+    // Calls that are still under way end with the test, and fail none.
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
   },
 
   baseURL: ({ platform }, use) => use(platform.url),
