@@ -13,8 +13,19 @@ const checks = {
   epoxy: { method: 'api/qel_Epoxy_PrjInfo/judgeIsManager', baseURL: 'PROC' },
 } satisfies Record<string, Pick<RequestOptions, 'method' | 'baseURL'>>
 
-/** The same rights asked for once, for a record that has to wait for them. */
-export async function loadProjectRights(prjInfoId: string, kind: keyof typeof checks = 'project') {
+type Kind = keyof typeof checks
+
+const underWay = new Map<string, ReturnType<typeof askForRights>>()
+
+/** The same rights asked for once, for a record that has to wait for them. Parts of a page that ask together share the answer. */
+export function loadProjectRights(prjInfoId: string, kind: Kind = 'project') {
+  const key = kind + prjInfoId
+  const answer = underWay.get(key) ?? askForRights(prjInfoId, kind).finally(() => underWay.delete(key))
+  underWay.set(key, answer)
+  return answer
+}
+
+async function askForRights(prjInfoId: string, kind: Kind) {
   const [manages, roles] = await Promise.all([
     $http.post<Answer>({ ...checks[kind], data: { id: prjInfoId, prjInfoId } }),
     kind === 'plans'
@@ -34,10 +45,7 @@ export async function loadProjectRights(prjInfoId: string, kind: keyof typeof ch
  * What the user may do in a project, asked again each time that the page is shown. The pages of plans need no roles.
  * A getter as `prId` may give it later.
  */
-export function useProjectRights(
-  prId: MaybeRefOrGetter<string | undefined>,
-  kind: keyof typeof checks = 'project',
-) {
+export function useProjectRights(prId: MaybeRefOrGetter<string | undefined>, kind: Kind = 'project') {
   const nothing = () => ({ manages: false, managesWork: false, roles: [] as string[], isKnown: false })
   const rights = reactive(nothing())
 

@@ -8,7 +8,7 @@ export default [
   },
   {
     path: '/pages/subhead/detailsale',
-    title: '%detailsale.taber%',
+    title: '%detailsale.visitrecords%',
     component: () => import('./visits/VisitListPage.vue'),
   },
   {

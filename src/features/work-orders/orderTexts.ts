@@ -14,9 +14,9 @@ const stateKinds: Record<string, StateKind> = {
   6: 'refused',
 }
 
-/** The state of an order, with the worker's clock while work is under way. `text` is the state's text. */
+/** The state of an order, with the worker's clock while work is under way. `text` is the state's text, empty until it is loaded. */
 export const orderState = ({ workOrderStates, clockInStatus }: PrjWorkOrder, text: string) => ({
-  text: String(workOrderStates) === '3' ? text + (clockTexts[clockInStatus] ?? '') : text,
+  text: text && String(workOrderStates) === '3' ? text + (clockTexts[clockInStatus] ?? '') : text,
   kind: stateKinds[workOrderStates] ?? 'done',
 })
 

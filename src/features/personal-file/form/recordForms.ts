@@ -21,8 +21,9 @@ export interface RecordField {
 /** The page on which a record of one kind is added, changed and deleted. */
 interface RecordForm {
   entity: RecordEntity
-  /** What the record is called in the title, behind "新增" or "修改"; without it the title is that of the route. */
-  name?: string
+  /** What the record is called in the title, behind "修改" or the word for a new one, "新增" unless given. */
+  name: string
+  newWord?: string
   fields: RecordField[]
   /** All fields of the record, where the page shows them in another order or leaves some out. */
   recordOrder?: string[]
@@ -220,6 +221,8 @@ export const recordForms: Record<string, RecordForm> = {
   },
   '/pages/submy/appendCommon': {
     entity: 'qel_Hr_Addresses',
+    name: '常用地址',
+    newWord: '添加',
     fields: addresses,
     defaultTexts: ['已设为默认地址', '设置为默认地址'],
     idName: 'listCommon',
