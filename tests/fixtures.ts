@@ -110,7 +110,9 @@ async function signedIn(platform: Fixtures['platform'], phoneNumber: string) {
 /** The phone of another user. */
 export async function openPhone(browser: Browser, platform: Fixtures['platform'], phoneNumber: string) {
   const context = await browser.newContext({ storageState: await signedIn(platform, phoneNumber) })
-  return context.newPage()
+  const page = await context.newPage()
+  tapAsFingersDo(page)
+  return page
 }
 
 /** The page on top; those below it stay in the document. */

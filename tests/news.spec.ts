@@ -28,7 +28,8 @@ test('people of two companies hear of what concerns them, and of nothing else', 
   const refusal = { workOrdeId: order.id, status: 0, reason: '时间冲突' }
   await callAs(workerNumber, 'POST api/WorkOrder/WorkOrderStatusUpdate', refusal)
   await tapNotice(manager, '原因：时间冲突')
-  await expect(manager).toHaveURL(new RegExp(`work/clockIn\\?workId=${order.id}$`))
+  // There the order is given to somebody else.
+  await expect(shown(manager).getByText('原因：时间冲突')).toBeVisible()
   await button(manager, '返回').tap()
   await expect(shown(manager).getByText(/王建国拒绝了工单/)).toBeVisible()
 

@@ -152,7 +152,7 @@ test('a call that fails tells nobody', async () => {
   expect(JSON.parse(value!.replace('data: ', ''))).toMatchObject({
     title: '工单被拒绝',
     body: expect.stringContaining('原因：时间冲突'),
-    payload: { url: '/pages/suborder/work/clockIn', query: { workId: order.id } },
+    payload: { url: '/pages/suborder/plain/dismantling', query: { planId: order.planId } },
   })
   await stream.cancel()
 })

@@ -1,6 +1,7 @@
 import type { PushPayload } from '@/core/records'
 import type { JoinApplication } from '@/features/account/records'
 import type { EpoxyPlanPerson } from '@/features/epoxy-orders/records'
+import type { WorkStatus } from '@/features/work-orders/records'
 import type { Store } from '../../core/store'
 import type { Approval, ApprovalStep } from '../approvals/tables'
 import type { Confirmation } from '../delivery/tables'
@@ -29,6 +30,9 @@ export interface News {
   kind?: number
 }
 
+/** What a manager makes of an order. */
+const outcomes: Partial<Record<WorkStatus, string>> = { 3: '需要继续执行', 4: '已完成', 5: '已关闭' }
+
 /** What happens on the platform, who hears of it, and the page to which it leads them. */
 export const newsOf = (store: Store) => {
   const nameOf = (userId: string) => store.users.get(userId).name
@@ -42,7 +46,15 @@ export const newsOf = (store: Store) => {
     prjId: taskOf(order).prjInfoId,
     page: { url: '/pages/suborder/work/clockIn', query: { workId: order.id } },
   })
-  const whoGaveOut = (order: WorkOrder) => [order.createBy, ...withRole(taskOf(order).prjInfoId)]
+  /** Who gave it out can do something about it where the executors of its task are. */
+  const ofExecutor = (order: WorkOrder) => {
+    const { planId, planName: tapName, prjInfoId: prId } = taskOf(order)
+    return {
+      to: [order.createBy, ...withRole(prId)],
+      prjId: prId,
+      page: { url: '/pages/suborder/plain/dismantling', query: { planId, prId, tapName } },
+    }
+  }
 
   const dispatchOf = ({ planId }: EpoxyPlanPerson) => store.epoxyPlans.get(planId)
   const ofAssignment = (person: EpoxyPlanPerson) => ({
@@ -91,16 +103,20 @@ export const newsOf = (store: Store) => {
       page: { url: '/pages/subItem/parent', query: { prId: taskOf(order).prjInfoId } },
     }),
     orderRefused: (order: WorkOrder): News => ({
-      ...ofOrder(order),
-      to: whoGaveOut(order),
+      ...ofExecutor(order),
       title: '工单被拒绝',
       text: `${nameOf(order.userId)}拒绝了工单“${taskOf(order).planName}”，原因：${order.returnReason}`,
     }),
     orderFinished: (order: WorkOrder): News => ({
-      ...ofOrder(order),
-      to: whoGaveOut(order),
+      ...ofExecutor(order),
       title: '工单完成',
       text: `${nameOf(order.userId)}的工单“${taskOf(order).planName}”已完成`,
+    }),
+    orderChanged: (order: WorkOrder): News => ({
+      ...ofOrder(order),
+      to: [order.userId],
+      title: '工单变更',
+      text: `您的工单“${taskOf(order).planName}”${outcomes[order.workStatus]}${order.returnReason && `，原因：${order.returnReason}`}`,
     }),
 
     epoxyOrderGiven: (person: EpoxyPlanPerson): News => ({

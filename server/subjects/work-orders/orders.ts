@@ -79,10 +79,13 @@ export const orders: Calls = ({ on, store, tell }) => {
     const order = store.workOrders.get(body.workOrdeId)
     const reason = (body.reason || body.returnReason || '').trim()
     const { to, text } = allowedMove(store, user, order, { status: String(body.status), reason })
+    const isRefused = order.workStatus === '0'
     store.workOrders.change(order.id, { workStatus: to, returnReason: reason })
     record(store, user, order, text, { reason })
     if (to === '0') tell('orderRefused', order, user)
     if (to === '4') tell('orderFinished', order, user)
+    // Who has refused it doesn't wait for it.
+    if (!isRefused) tell('orderChanged', order, user)
   })
 }
 
