@@ -1,7 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 
 const user = vi.hoisted(() => ({ questions: 0, agrees: true }))
-vi.mock('@/phone/pages', () => ({ usePage() {}, keepPage: (_: unknown, work: () => unknown) => work() }))
+vi.mock('@/phone/pages', () => ({
+  usePage() {},
+  keepPage: (_: unknown, work: () => unknown) => work(),
+  refreshPage() {},
+}))
 vi.mock('@/phone/notices', () => ({ ask: async () => (user.questions++, user.agrees) }))
 vi.mock('./http', () => ({
   CallFailure: class extends Error {

@@ -1,6 +1,6 @@
 import { reactive, ref } from 'vue'
 import { ask } from '@/phone/notices'
-import { keepPage, usePage } from '@/phone/pages'
+import { keepPage, refreshPage, usePage } from '@/phone/pages'
 import { CallFailure } from './http'
 
 interface Options {
@@ -11,7 +11,8 @@ interface Options {
 /**
  * What a page does in the end, once at a time. Until it is done the page stays and can't be touched, as the action itself may
  * go back. So what the user has to choose in this page or in another one is chosen before it runs. When the server gave no
- * answer, the user decides whether the same is sent again; without their consent it fails as before.
+ * answer, the page shows what is there now, and the user decides whether the same is sent again; without their consent it fails
+ * as before.
  */
 export function useAction<Args extends unknown[]>(
   action: (...args: Args) => Promise<unknown>,
@@ -30,8 +31,10 @@ export function useAction<Args extends unknown[]>(
       await keepPage(page, () => action(...args))
       unanswered = undefined
     } catch (error) {
-      const isLost = error instanceof CallFailure && error.isUnanswered
-      if (isLost && !isRepeatable) unanswered = { what, failure: error }
+      if (!isRepeatable && error instanceof CallFailure && error.isUnanswered) {
+        unanswered = { what, failure: error }
+        void refreshPage(page)
+      }
       throw error
     } finally {
       isRunning.value = false
