@@ -149,7 +149,7 @@ test('a report needs a signature; then the customer is asked to sign for it', as
   await shown(page).getByText('环氧施工报告').tap()
   const generate = async () => {
     await button(page, '生成报告').tap()
-    await expect(page.getByText('是否生成环氧施工报告？')).toBeVisible()
+    await expect(page.getByText('是否重新生成环氧施工报告？')).toBeVisible()
     await answer(page, '确认')
   }
   await generate()

@@ -117,7 +117,7 @@ test.describe('with cards', () => {
     platform.store.withdrawals.add({ ...withdrawal, changeMoney: 100 })
     await (await askForMoney(page)).getByRole('button', { name: '确认' }).tap()
     await expect(page.getByText('可提现余额不足')).toBeVisible()
-    await expect(shown(page).getByText('可提现余额17,360.95元')).toBeVisible()
+    await expect(shown(page).getByText('当前账户余额17,360.95元')).toBeVisible()
   })
 
   test('a filter takes the place of the keyword, and a refused withdrawal says why', async ({ page }) => {

@@ -463,7 +463,7 @@ const texts = {
     confime: '确认',
   },
   overhaul: {
-    taber: '检测/测量项详情',
+    taber: '零部件详情',
     shooting: '拍摄',
     shootImg: '图/视频',
     recorded: '检测记录',
