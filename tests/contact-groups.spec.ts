@@ -9,7 +9,7 @@ test('a contact joins a new group, and the detail shows it', async ({ page, plat
   await page.goto(`/#/pages/extend/contact/details?id=${contactId(platform)}`)
   await shown(page).getByText('我的分组').tap()
   await button(page, '+ 新建分组').tap()
-  const question = page.getByRole('dialog', { name: '新建分组' })
+  const question = page.getByRole('dialog')
   await question.getByPlaceholder('请输入分组名称').fill('纸厂 & 50%')
   await question.getByRole('button', { name: '完成' }).tap()
   await button(page, '纸厂 & 50%').tap()

@@ -104,6 +104,7 @@ test('papers of the contract are kept with the budget', async ({ page, platform 
   expect(papers()).toHaveLength(1)
 
   await button(page, '删除大修合同.pdf').tap()
+  await page.getByRole('dialog').getByRole('button', { name: '确认' }).tap()
   await expect(shown(page).getByText('大修合同.pdf')).toHaveCount(0)
   expect(papers()).toHaveLength(0)
 })
