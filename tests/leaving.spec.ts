@@ -82,6 +82,17 @@ test('a row whose deletion got no answer is gone if the server has deleted it', 
   await expect(rows).toHaveCount(2)
 })
 
+test('what was added without an answer shows, and is not added again unasked', async ({ page, platform }) => {
+  await page.goto('/#/pages/subItem/urDemandCopy?prjInfoId=9')
+  await page.route('**/PrjRequirementsAdd', loseReply)
+  await shown(page).getByPlaceholder('请添加项目要求').fill('先断电')
+  await button(page, '确认添加').tap()
+  await expect(shown(page).getByText('先断电')).toHaveCount(1)
+  await button(page, '确认添加').tap()
+  await question(page).getByRole('button', { name: '取消' }).tap()
+  expect(platform.store.projectRequirements.list({ prjInfoId: '9', reqContent: '先断电' })).toHaveLength(1)
+})
+
 test('a tap beside a form in a pop-up asks before its input is lost', async ({ page }) => {
   await page.goto('/#/pages/subItem/contacts?type=1')
   const form = page.getByRole('dialog', { name: '添加联系人' })
