@@ -6,11 +6,11 @@ async function typeAmount(page: Page, keys: string) {
   for (const key of keys) await button(page, key).tap()
 }
 
-/** The button lies under the keypad, whose own one closes it. */
+const questionOf = (page: Page) => page.getByRole('dialog').filter({ hasText: '提现申请确认' })
+
 async function askForMoney(page: Page) {
-  await expect(button(page, '确认')).toHaveCount(1)
   await button(page, '确认').tap()
-  return page.getByRole('dialog').filter({ hasText: '提现申请确认' })
+  return questionOf(page)
 }
 
 test.describe('money', () => {
@@ -27,7 +27,7 @@ test.describe('money', () => {
     await typeAmount(page, '1001')
     await expect(shown(page).locator('.amount')).toHaveText('100.00')
     await shown(page).locator('.keypad .confirm').tap()
-    const question = await askForMoney(page)
+    const question = questionOf(page)
     await expect(question).toContainText('银行卡号: ****5678')
     await expect(question).toContainText('提现申请金额: ￥100.00元')
     await question.getByRole('button', { name: '确认' }).tap()

@@ -74,7 +74,7 @@ test('a worker agrees to the pay, accepts an order, works on it and completes it
     .click()
   await top.getByRole('button', { name: '保存' }).click()
   await expect(page.getByText('请填写执行记录')).toBeVisible()
-  await top.getByPlaceholder('请输入项目要求').fill('已拉警戒线')
+  await top.getByPlaceholder('请填写执行记录').fill('已拉警戒线')
   await top.getByRole('button', { name: '保存' }).click()
   await expect(top.getByText('工作内容（1/2）')).toBeVisible()
 
@@ -171,6 +171,7 @@ test.describe('at an order that is under way', () => {
     await openOrder(page, '【05】轴承更换')
     await expect(shown(page).getByText('定位获取失败')).toBeVisible()
     await clock(page).click()
+    await expect(page.getByText('获取定位失败，已签出')).toBeVisible()
     await expect(clock(page)).toContainText('点击签入')
     expect(lastPair(page, platform)).toMatchObject({ outIsScope: 1, outRangeName: '' })
   })

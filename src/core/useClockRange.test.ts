@@ -4,7 +4,11 @@ import { ref } from 'vue'
 const positioning = vi.fn()
 const post = vi.fn()
 const isGranted = vi.fn()
-vi.mock('@/phone/pages', () => ({ onPullDownRefresh() {} }))
+let comeBack!: () => unknown
+vi.mock('@/phone/pages', () => ({
+  onPullDownRefresh() {},
+  onShow: (run: () => unknown) => (comeBack = run),
+}))
 vi.mock('@/phone/permissions', () => ({ isGranted }))
 vi.mock('./positioning', () => ({ positioning, phonePosition: positioning, addressOf() {} }))
 vi.mock('./http', () => ({ $http: { post } }))
@@ -42,6 +46,15 @@ test('the phone asks for its position only at a tap', async () => {
   await vi.waitFor(() => expect(range.describeText).toBe('点击获取打卡范围'))
   expect(positioning).not.toHaveBeenCalled()
   await range.refresh()
+  expect(range.rangeCode).toBe('1')
+})
+
+test('who walks into the range with the phone in the pocket finds it so', async () => {
+  positioning.mockResolvedValue(at(31.3))
+  const range = useClockRange('7')
+  await vi.waitFor(() => expect(range.rangeCode).toBe('2'))
+  positioning.mockResolvedValue(at(31.2))
+  await comeBack()
   expect(range.rangeCode).toBe('1')
 })
 

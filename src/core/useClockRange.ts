@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef, toValue, watch } from 'vue'
 import type { MaybeRefOrGetter } from 'vue'
-import { onPullDownRefresh } from '@/phone/pages'
+import { onPullDownRefresh, onShow } from '@/phone/pages'
 import { isGranted } from '@/phone/permissions'
 import type { Position } from '@/phone/position'
 import { distance } from './distance'
@@ -36,8 +36,8 @@ interface Options {
 export type ClockRange = ReturnType<typeof useClockRange>
 
 /**
- * Whether one may clock in here. It is judged once the project is known, on pull-down, and anew as somebody clocks. The phone asks
- * for its position only at a tap or a pull that needs it.
+ * Whether one may clock in here. It is judged once the project is known, each time that the user comes back to the page, on
+ * pull-down, and anew as somebody clocks. The phone asks for its position only at a tap or a pull that needs it.
  */
 export function useClockRange(
   prId: MaybeRefOrGetter<string | undefined>,
@@ -90,15 +90,16 @@ export function useClockRange(
     return position
   }
 
+  const findPosition = async (mayAsk: boolean) =>
+    (mayAsk || (await isGranted('geolocation'))) && takePosition(phonePosition)
+
   const refresh = () => judgeAnew(true)
 
   async function judgeAnew(mayAsk: boolean) {
     if (!toValue(prId)) return
     isLoading.value = true
     try {
-      const findPosition = async () =>
-        (mayAsk || (await isGranted('geolocation'))) && takePosition(phonePosition)
-      await Promise.all([loadPlaces(), findPosition()])
+      await Promise.all([loadPlaces(), findPosition(mayAsk)])
     } finally {
       isLoading.value = false
     }
@@ -123,6 +124,7 @@ export function useClockRange(
   }
 
   onPullDownRefresh(refresh)
+  onShow(() => places.value && findPosition(false))
   watch(
     () => toValue(prId),
     () => {

@@ -23,11 +23,11 @@ export function useClocking(range: ClockRange, { isSignedIn, allows, send }: Opt
     step.value = '正在定位'
     const { rangeCode, ...place } = await range.locate()
     if (!(await allows(rangeCode, isSignIn))) return
-    if (rangeCode === '4') showToast('获取定位失败')
 
     step.value = isSignIn ? '正在签入' : '正在签出'
     await send(place, isSignIn)
-    if (rangeCode !== '4') showToast(isSignIn ? '已签入' : '已签出', { success: true })
+    const done = isSignIn ? '已签入' : '已签出'
+    showToast(rangeCode === '4' ? `获取定位失败，${done}` : done, { success: true })
   }
 
   const { run } = useAction(() => clock().finally(() => (step.value = '')), { isRepeatable: true })

@@ -2,6 +2,7 @@ import type { AgendaItem, MessageSubject } from '@/features/messages/records'
 import { daysFromNow, timeText } from '../../core/dates'
 import type { Store } from '../../core/store'
 import type { People } from '../account/people'
+import { newsOf } from './news'
 
 const [reports, news, newProjects, notices] = [1, 2, 3, 4]
 
@@ -12,6 +13,8 @@ interface SeededMessage extends Pick<MessageSubject, 'page'> {
   to: Person[]
   noticeCategory: number
   prjName?: string
+  /** The task in which the user has an order that waits for an answer. */
+  planName?: string
   noticeTitle: string
   noticeContent: string
   hoursAgo: number
@@ -111,6 +114,7 @@ const messages: SeededMessage[] = [
     to: ['worker', 'secondWorker'],
     noticeCategory: news,
     prjName: '普陀东礁船厂3号坞排水泵大修',
+    planName: '吊装',
     noticeTitle: '新工单',
     noticeContent: '您有一个新工单【07】吊装，请及时接单',
     hoursAgo: 1,
@@ -135,16 +139,23 @@ const agenda: [
 ]
 
 export function seed(store: Store, people: People) {
-  for (const { to, prjName, hoursAgo, isRead, ...message } of messages)
-    for (const person of to)
+  for (const { to, prjName, planName, hoursAgo, isRead, ...message } of messages) {
+    const prjId = prjName ? store.projects.find({ prjName })!.prjInfoId : ''
+    const plan = planName && store.plans.find({ prjInfoId: prjId, planName })
+    for (const person of to) {
+      const { id: userId, corpId } = people[person]
+      const order = plan && store.workOrders.find({ planId: plan.planId, userId })
       store.messages.add({
         ...message,
-        userId: people[person].id,
-        corpId: people[person].corpId,
-        prjId: prjName ? store.projects.find({ prjName })!.prjInfoId : '',
+        ...(order && { page: newsOf(store).orderGiven(order).page }),
+        userId,
+        corpId,
+        prjId,
         noticeTime: timeText(new Date(Date.now() - hoursAgo * 3600_000)),
         readed: isRead ? 1 : 0,
       })
+    }
+  }
 
   for (const [person, prjName, interactivityType, status, days] of agenda) {
     const createTime = daysFromNow(-days, '07:40:00')
