@@ -89,7 +89,7 @@ test('what was added without an answer shows, and is not added again unasked', a
   await button(page, '确认添加').tap()
   await expect(shown(page).getByText('先断电')).toHaveCount(1)
   await button(page, '确认添加').tap()
-  await question(page).getByRole('button', { name: '取消' }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: '取消' }).tap()
   expect(platform.store.projectRequirements.list({ prjInfoId: '9', reqContent: '先断电' })).toHaveLength(1)
 })
 
