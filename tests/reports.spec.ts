@@ -26,6 +26,11 @@ test('a report is written, submitted, scored and ranked; then it can only be rea
   await expect(page.getByText('提交成功')).toBeVisible()
   await expect(reminder).toBeHidden()
 
+  // Nothing else waits for the manager.
+  const { workReports, reportEvaluations } = platform.store
+  for (const { id, userId } of workReports.list())
+    if (userId === '2' && !reportEvaluations.find({ reportId: id }))
+      reportEvaluations.add({ reportId: id, evaluatorId: '1', score: 4, content: '' })
   const manager = await openPhone(browser, platform, '13800000001')
   await manager.goto(`${platform.url}/#/pages/workReport/index`)
   const dot = shown(manager).locator('.van-badge--dot')

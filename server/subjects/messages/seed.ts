@@ -13,7 +13,7 @@ interface SeededMessage extends Pick<MessageSubject, 'page'> {
   to: Person[]
   noticeCategory: number
   prjName?: string
-  /** The task in which the user has an order that waits for an answer. */
+  /** The task whose orders it is about: it opens the user's own one, or else who carries the task out. */
   planName?: string
   noticeTitle: string
   noticeContent: string
@@ -72,6 +72,7 @@ const messages: SeededMessage[] = [
     to: ['manager'],
     noticeCategory: news,
     prjName: '普陀东礁船厂3号坞排水泵大修',
+    planName: '叶轮修复',
     noticeTitle: '工单完成',
     noticeContent: '王建国完成了工单【04】叶轮修复',
     hoursAgo: 30,
@@ -81,6 +82,7 @@ const messages: SeededMessage[] = [
     to: ['manager', 'constructionManager'],
     noticeCategory: news,
     prjName: '江岸热电1号机凝结水泵返修',
+    planName: '拆卸',
     noticeTitle: '工单退回',
     noticeContent: '王建国退回了工单【02】拆卸，原因：时间冲突',
     hoursAgo: 5,
@@ -90,11 +92,11 @@ const messages: SeededMessage[] = [
     noticeCategory: reports,
     noticeTitle: '日报待审阅',
     noticeContent: '林海峰提交了工作日报，请审阅',
-    page: { url: '/pages/workReport/index' },
+    page: { url: '/pages/workReport/list' },
     hoursAgo: 15,
   },
   {
-    to: ['constructionManager', 'worker', 'secondWorker'],
+    to: ['worker', 'secondWorker'],
     noticeCategory: reports,
     noticeTitle: '日报已审阅',
     noticeContent: '陈志远审阅了您的工作日报',
@@ -139,15 +141,18 @@ const agenda: [
 ]
 
 export function seed(store: Store, people: People) {
+  const events = newsOf(store)
   for (const { to, prjName, planName, hoursAgo, isRead, ...message } of messages) {
     const prjId = prjName ? store.projects.find({ prjName })!.prjInfoId : ''
     const plan = planName && store.plans.find({ prjInfoId: prjId, planName })
+    const orders = plan ? store.workOrders.list({ planId: plan.planId }) : []
     for (const person of to) {
       const { id: userId, corpId } = people[person]
-      const order = plan && store.workOrders.find({ planId: plan.planId, userId })
+      const own = orders.find((order) => order.userId === userId)
+      const [order] = orders
       store.messages.add({
         ...message,
-        ...(order && { page: newsOf(store).orderGiven(order).page }),
+        ...(order && { page: (own ? events.orderGiven(own) : events.orderFinished(order)).page }),
         userId,
         corpId,
         prjId,

@@ -116,7 +116,6 @@ const daily: SeededReport[] = [
   {
     by: 'constructionManager',
     ago: 1,
-    score: 3,
     entries: [
       {
         plan: '检查坞底临时用电和通风。',
