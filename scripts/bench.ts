@@ -139,8 +139,8 @@ await home.page.waitForTimeout(3000)
 const opening = await openingTime(home.page)
 await home.page.goBack()
 await home.page.locator('.page').nth(1).waitFor({ state: 'detached' })
-// What the browser compiles and caches at first is no growth.
-await openAndClose(home.page, 100)
+// What the browser compiles and caches at first is no growth: it settles after some 200 pages.
+await openAndClose(home.page, 200)
 const before = await heapSize(home.page)
 await openAndClose(home.page, 100)
 const growth = ((await heapSize(home.page)) / before - 1) * 100
