@@ -32,7 +32,7 @@ const checks = {
     await step('browser tests', test)
   },
 }
-const buildApp = () => step('build', build('--mode test --outDir dist/test'))
+const buildApp = () => step('build', build('--mode test --outDir node_modules/.cache/app'))
 
 function all() {
   const built = buildApp()

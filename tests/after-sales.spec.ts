@@ -14,7 +14,8 @@ test('the service of a delivered project is set up, and its visits are reported 
   await shown(page).getByLabel('质保周期').fill('365')
   await button(page, '完成').tap()
   await expect(shown(page).getByRole('alert')).toHaveText('回访日期')
-  for (const year of ['2027', '2028']) {
+  const nextYear = new Date().getFullYear() + 1
+  for (const year of [nextYear, nextYear + 1].map(String)) {
     await button(page, '添加回访日期').tap()
     await shown(page).locator('.van-picker-column').first().getByText(year).tap()
     await expect(shown(page).locator('.van-picker-column__item--selected').first()).toHaveText(year)
@@ -33,7 +34,7 @@ test('the service of a delivered project is set up, and its visits are reported 
   await button(page, '完成').dblclick()
   await expect(project).toContainText(/365 天\(\d{4}-\d\d-\d\d至\d{4}-\d\d-\d\d\)/)
   expect(calls.filter((name) => name.startsWith('Update'))).toHaveLength(1)
-  await expect(project).toContainText(/下次回访 ?2027.*剩余 \d+ 天/)
+  await expect(project).toContainText(new RegExp(`下次回访 ?${nextYear}.*剩余 \\d+ 天`))
 
   await project.tap()
   const [first, second] = [card(page, '第1次回访'), card(page, '第2次回访')]

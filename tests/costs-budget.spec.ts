@@ -27,7 +27,7 @@ test('the labour cost of a new budget follows its lines', async ({ page, platfor
   await page.goto('/#/pages/subItem/summary?prId=12')
   await shown(page).getByText('项目预算').tap()
 
-  await shown(page).getByLabel('合同金额').fill('10000')
+  await shown(page).getByRole('textbox', { name: '合同金额' }).fill('10000')
   await addLine(page, '起重工', '八百800')
   await expect(labour).toHaveText('800.00')
   const isShown = page.waitForResponse(/IProjectBudgetInfo$/)
@@ -44,7 +44,7 @@ test('the labour cost of a new budget follows its lines', async ({ page, platfor
   await page.getByRole('dialog', { name: '用工成本' }).getByRole('button', { name: '完成' }).tap()
   await expect(labour).toHaveText('2,800.00')
 
-  await shown(page).getByLabel('运输成本').fill('300')
+  await shown(page).getByRole('textbox', { name: '运输成本' }).fill('300')
   await saveBudget(page)
   await expect
     .poll(() => budgets.list({ prjId: '12' }))
@@ -54,7 +54,7 @@ test('the labour cost of a new budget follows its lines', async ({ page, platfor
 test('a delivered project is settled, and its budget stays', async ({ page, platform }) => {
   await page.goto('/#/pages/subItem/settlement?prId=5&name=ment')
   await expect(shown(page).getByRole('status', { name: '合同金额' })).toHaveText('391,200.00')
-  await shown(page).getByLabel('实际用工成本').fill('52000')
+  await shown(page).getByRole('textbox', { name: '实际用工成本' }).fill('52000')
   await saveBudget(page)
   await expect(page.getByText('操作成功')).toBeVisible()
   expect(platform.store.budgets.find({ prjId: '5' })).toMatchObject({
@@ -71,19 +71,19 @@ test('a budget that has not loaded can’t be saved', async ({ page, platform })
   await page.route('**/IProjectBudgetInfo', (route) => route.abort(), { times: 1 })
   await page.goto('/#/pages/subItem/settlement?prId=9')
   await button(page, '重新加载').tap()
-  await expect(shown(page).getByLabel('合同金额')).toHaveValue('456,780.50')
+  await expect(shown(page).getByRole('textbox', { name: '合同金额' })).toHaveValue('456,780.50')
   expect(platform.store.budgets.list({ prjId: '9' })).toHaveLength(1)
 })
 
 test('a new budget is added once, even if it does not load afterwards', async ({ page, platform }) => {
   await page.goto('/#/pages/subItem/settlement?prId=12')
-  await shown(page).getByLabel('合同金额').fill('10000')
+  await shown(page).getByRole('textbox', { name: '合同金额' }).fill('10000')
   await page.route('**/IProjectBudgetInfo', (route) => route.abort(), { times: 1 })
   const failing = page.waitForEvent('requestfailed')
   await saveBudget(page)
   await failing
   await button(page, '重新加载').tap()
-  await shown(page).getByLabel('运输成本').fill('300')
+  await shown(page).getByRole('textbox', { name: '运输成本' }).fill('300')
   await saveBudget(page)
   await expect(page.getByText('操作成功')).toBeVisible()
   expect(platform.store.budgets.list({ prjId: '12' })).toMatchObject([
@@ -94,7 +94,7 @@ test('a new budget is added once, even if it does not load afterwards', async ({
 test('papers of the contract are kept with the budget', async ({ page, platform }) => {
   const papers = () => platform.store.projectAttachments.list({ prjInfoId: '9', attType: '3' })
   await page.goto('/#/pages/subItem/settlement?prId=9')
-  await shown(page).getByLabel('运输成本').fill('7000')
+  await shown(page).getByRole('textbox', { name: '运输成本' }).fill('7000')
   const choosing = page.waitForEvent('filechooser')
   await button(page, '添加附件').tap()
   const file = { name: '大修合同.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') }

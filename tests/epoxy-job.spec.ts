@@ -93,6 +93,7 @@ test('an epoxy job goes from a new project to the signature of the customer', as
       .tap({ position: { x: 16, y: 16 } })
     await button(worker, '同意').tap()
     await confirm(worker)
+    await expect(button(worker, '同意')).toBeHidden()
     await expect(button(worker, '前往确认')).toBeHidden()
   })
 

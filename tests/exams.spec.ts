@@ -120,11 +120,11 @@ test('who took part and comes back after the end gets the result, however late i
   page,
   platform,
 }) => {
-  planExam(platform.store, 2)
+  const [, second] = planExam(platform.store, 2)
   await openExam(page)
   await option(page, '120℃').getByRole('button').tap()
   await button(page, '提交').tap()
-  await expect(shown(page).getByText('得分: 1分')).toBeVisible()
+  await expect(shown(page).getByText(second!.content)).toBeVisible()
 
   const { id } = platform.store.exams.find({ name: '消防考试' })!
   platform.store.exams.change(id, { endTime: daysFromNow(-1) })
@@ -222,6 +222,7 @@ test('questions are refused with a reason; those whose call has failed stay tick
   await page.goto('/#/pages/exam/exam')
   await button(page, '审题').tap()
   await shown(page).getByText('干膜厚度').tap()
+  await expect(shown(page).getByText(first!.content)).toBeVisible()
   await button(page, '不通过').tap()
   await expect(page.getByText('选择需要审核的题目')).toBeVisible()
   await expect(page.getByText('选择需要审核的题目')).toBeHidden()

@@ -32,7 +32,7 @@ export const test = base.extend<Fixtures>({
 
   platform: async ({ platformOptions }, use) => {
     const platform = startPlatform(platformOptions)
-    const server = createAdaptorServer(createSite(platform, process.env.SITE ?? 'dist/test'))
+    const server = createAdaptorServer(createSite(platform, 'node_modules/.cache/app'))
     await new Promise<void>((resolve) => server.listen(0, resolve))
     await use({ ...platform, url: `http://localhost:${(server.address() as AddressInfo).port}` })
     if ('closeAllConnections' in server) server.closeAllConnections()

@@ -144,7 +144,12 @@ test.describe('with records', () => {
   test('a tap on the number of a contact calls, and opens no form', async ({ page }) => {
     await page.goto('/#/pages/submy/contact')
     await shown(page).getByRole('button', { name: '13905801127' }).tap()
+    // A browser with windows now asks about the dialler, and takes no more taps.
     await expect(page).toHaveURL(/submy\/contact$/)
+  })
+
+  test('another contact can become the default', async ({ page }) => {
+    await page.goto('/#/pages/submy/contact')
     await shown(page).getByRole('link').filter({ hasText: '李秀兰' }).getByText('妻子').tap()
     await expect(page.getByRole('heading', { name: '修改紧急联系人' })).toBeVisible()
     await shown(page).getByText('默认联系人').tap()

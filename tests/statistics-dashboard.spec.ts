@@ -1,3 +1,4 @@
+import { daysFromNow } from '../server/core/dates'
 import { expect, pullDown, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
@@ -14,7 +15,10 @@ test('another try after a failure keeps the filter', async ({ page }) => {
   await expect(panel.getByText('公司的项目').filter({ visible: true })).toBeVisible()
 })
 
-test('each tab names what its figures are of, until it is refreshed', async ({ page }) => {
+test('each tab names what its figures are of, until it is refreshed', async ({ page, platform }) => {
+  // In January all the work may have been last year.
+  const { id } = platform.store.clockPairs.find({ userId: '1' })!
+  platform.store.clockPairs.change(id, { startTime: daysFromNow(0), endTime: daysFromNow(0, '10:00:00') })
   // The picker opens at this month.
   await page.clock.setFixedTime(new Date(new Date().getFullYear(), 2, 10))
   const panel = shown(page)

@@ -77,6 +77,7 @@ test.describe('who manages a project', () => {
 
   test('shares its profit, and sets what a worker is paid', async ({ page, platform }) => {
     await page.goto('/#/pages/subItem/share?prId=10')
+    await expect(shown(page).locator('.van-cell', { hasText: '施工团队共享比例' })).toContainText('%')
     for (const refused of ['100.5', '0']) {
       await typeNumber(page, '施工团队共享比例', refused)
       await expect(page.getByText('施工管理共享比例不能大于100或者小于0')).toBeVisible()

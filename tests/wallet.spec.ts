@@ -23,6 +23,7 @@ test.describe('money', () => {
     const userId = '1'
     store.balanceEntries.list({ userId }).at(-1)!.balance = 100
     await page.goto('/#/pages/user/user')
+    await expect(shown(page).getByText('￥100.00').first()).toBeVisible()
     await shown(page).getByText('申请提现').tap()
     await typeAmount(page, '1001')
     await expect(shown(page).locator('.amount')).toHaveText('100.00')

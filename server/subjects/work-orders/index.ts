@@ -1,4 +1,4 @@
-import { workOrders } from './workOrders'
+import { workTab } from './workTab'
 import { clocking } from './clocking'
 import { entries } from './entries'
 import { orders } from './orders'
@@ -7,4 +7,4 @@ import { photos } from './photos'
 
 export { seed } from './seed'
 export { tables } from './tables'
-export const calls = [workOrders, orders, clocking, photos, entries, peopleOnSite]
+export const calls = [workTab, orders, clocking, photos, entries, peopleOnSite]

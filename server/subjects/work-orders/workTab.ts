@@ -38,7 +38,7 @@ const workOrderStates: Record<WorkOrder['workStatus'], string> = {
 /** The states behind each tab. Refused and closed orders stand among all orders alone. */
 const tabs: Record<number, string[]> = { 1: ['0'], 2: ['1', '3', '6'], 3: ['4'] }
 
-export const workOrders: Calls = ({ on, store }) => {
+export const workTab: Calls = ({ on, store }) => {
   on<Partial<WorkOrderQuery>>(
     'POST api/WorkOrder/GetPrjWorkOrderList',
     ({ body, user }): WorkOrderOverview => {
