@@ -4,7 +4,8 @@ import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import { managedEpoxyPlan, ownAssignment, seenEpoxyPlan } from './access'
-import { acceptWithMain, assignmentState, finished } from './states'
+import { clockOut } from './clocking'
+import { acceptWithMain, assignmentState, closed, finished } from './states'
 
 type NewPerson = Pick<EpoxyPlanPerson, 'planId' | 'userId'> & Partial<Pick<EpoxyPlanPerson, 'isMain'>>
 
@@ -33,7 +34,8 @@ export const people: Calls = ({ on, store, tell }) => {
       const person = known ?? store.epoxyPlanPersons.add({ planId, userId })
       if (!known) tell('epoxyOrderGiven', person, user)
       // Without a main operator an order would never move.
-      if (isMain || !store.epoxyPlanPersons.find({ planId, isMain: true })) makeMain(store, person)
+      const main = store.epoxyPlanPersons.find({ planId, isMain: true })
+      if (isMain || !main || ['2', closed].includes(main.status)) makeMain(store, person)
     }
   })
 
@@ -60,6 +62,7 @@ export const people: Calls = ({ on, store, tell }) => {
     if (!['1', '2'].includes(answer)) throw new Refusal('请选择接单或拒绝')
     if (status !== '0') throw new Refusal('您已答复该派工单')
     if (store.epoxyPlans.get(planId).planStatus === finished) throw new Refusal('派工单已报验完成')
+    if (answer === '2') clockOut(store, person, '已拒单')
     store.epoxyPlanPersons.change(id, { status: answer })
     acceptWithMain(store, planId)
     if (answer === '2') tell('epoxyOrderRefused', person, user)

@@ -112,6 +112,12 @@ export const newsOf = (store: Store) => {
       title: '工单完成',
       text: `${nameOf(order.userId)}的工单“${taskOf(order).planName}”已完成`,
     }),
+    signedOut: (order: WorkOrder): News => ({
+      ...ofOrder(order),
+      to: [order.userId],
+      title: '已签出',
+      text: `项目停止施工，您在工单“${taskOf(order).planName}”已被签出；继续施工后请重新签入`,
+    }),
     orderChanged: (order: WorkOrder): News => ({
       ...ofOrder(order),
       to: [order.userId],

@@ -2,10 +2,11 @@ import type { Store } from '../../core/store'
 import type { User } from '../../core/tables'
 import { managedProject, seenProject, siteManagers } from '../projects/rights'
 
-/** Gives a task of a project that the user may see. */
+/** Gives a task to who has or had an order in it, and to everybody who may see its project. */
 export function seenPlan(store: Store, user: User, planId: string) {
   const plan = store.plans.get(planId)
-  seenProject(store, user, plan.prjInfoId)
+  if (!store.workOrders.find({ planId: plan.planId, userId: user.id }))
+    seenProject(store, user, plan.prjInfoId)
   return plan
 }
 

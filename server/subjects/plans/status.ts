@@ -3,8 +3,8 @@ import type { WorkOrder } from '../work-orders/tables'
 
 /** The state of a task follows from its orders. */
 export function planStatusOf(orders: Pick<WorkOrder, 'workStatus'>[]): ConstructionPlan['planStatus'] {
-  // Nobody has what everybody has refused.
-  if (orders.every(({ workStatus }) => workStatus === '0')) return 0
+  // Nobody has what everybody has refused, or was taken off.
+  if (orders.every(({ workStatus }) => ['0', '5'].includes(workStatus))) return 0
   if (orders.every(({ workStatus }) => ['4', '5'].includes(workStatus))) return 3
   return orders.some(({ workStatus }) => ['3', '4', '6'].includes(workStatus)) ? 2 : 1
 }

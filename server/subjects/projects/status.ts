@@ -25,7 +25,7 @@ const closed = '9'
 /** Nobody works there: signed for, stopped or closed. */
 const atRest = ['5', closed, ...stopped]
 
-export const status: Calls = ({ on, store }) => {
+export const status: Calls = ({ on, store, tell }) => {
   on<StatusChange>('POST api/Project/PrjStatusUpdate', ({ body, user }) => {
     const prjStatus = String(body.prjStatus)
     // Any other status follows from the customer's answer.
@@ -36,7 +36,9 @@ export const status: Calls = ({ on, store }) => {
     if (change.except.includes(project.prjStatus) && !inProgress.includes(prjStatus))
       throw new Refusal(`项目当前为“${textOf(project.prjStatus)}”，不能改为“${textOf(prjStatus)}”`)
     if (prjStatus === '2' && hasOpenOrders(store, project.prjInfoId)) return false
+    const present = store.workOrders.list({ clockStatus: 1 })
     changeStatus(store, user, project, prjStatus, body.remark)
+    for (const order of present) if (order.clockStatus !== 1) tell('signedOut', order, user)
     return true
   })
 }

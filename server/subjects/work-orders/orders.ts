@@ -103,6 +103,9 @@ function allowedMove(
       to === status && from.includes(workStatus) && (by === 'manager' ? isManager : userId === user.id),
   )
   if (!move) throw new Refusal('工单当前状态不能进行此操作')
+  const { prjInfoId } = store.plans.get(planId)
+  if (status === '3' && !store.teamMembers.find({ prjInfoId, userId }))
+    throw new Refusal('该人员已离开项目团队')
   if (move.needsReason && !reason) throw new Refusal('请填写原因')
   if (move.needsSignOut && clockStatus === 1) throw new Refusal('请先签出，再完成工单')
   return move
