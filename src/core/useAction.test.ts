@@ -5,8 +5,13 @@ vi.mock('@/phone/pages', () => ({
   usePage() {},
   keepPage: (_: unknown, work: () => unknown) => work(),
   refreshPage() {},
+  holdsInput() {},
 }))
-vi.mock('@/phone/notices', () => ({ ask: async () => (user.questions++, user.agrees) }))
+vi.mock('@/phone/notices', () => ({
+  hideToast() {},
+  showToast() {},
+  ask: async () => (user.questions++, user.agrees),
+}))
 vi.mock('./http', () => ({
   CallFailure: class extends Error {
     isUnanswered: boolean
@@ -54,4 +59,13 @@ test('what the user does not send again has failed, and is asked for at the next
   user.agrees = true
   await action.run('a')
   expect(user.questions).toBe(2)
+})
+
+test('what the server has tells whether an action without an answer is done, unless it doesn’t load', async () => {
+  const reload = vi.fn(async () => {})
+  const options = { reload, isDone: () => true }
+  await useAction(failingOnce(lost), options).run('a')
+  reload.mockRejectedValue(refused)
+  await expect(useAction(failingOnce(lost), options).run('a')).rejects.toBe(lost)
+  await useAction(async () => {}, options).run()
 })

@@ -1,11 +1,16 @@
 import { reactive, ref } from 'vue'
-import { ask } from '@/phone/notices'
-import { keepPage, refreshPage, usePage } from '@/phone/pages'
+import { ask, hideToast, showToast } from '@/phone/notices'
+import { holdsInput, keepPage, refreshPage, usePage } from '@/phone/pages'
 import { CallFailure } from './http'
+import { $t } from './texts'
 
-interface Options {
+interface Options<Args extends unknown[]> {
   /** Doing it twice adds nothing, or the action looks after that itself: it never asks before it runs again. */
   isRepeatable?: boolean
+  /** Shows what the server has now, after each try: so the user sees whether a change has arrived whose reply got lost. */
+  reload?: () => unknown
+  /** Tells that from what was loaded: then the action has succeeded. */
+  isDone?: (...args: Args) => boolean
 }
 
 /**
@@ -16,7 +21,7 @@ interface Options {
  */
 export function useAction<Args extends unknown[]>(
   action: (...args: Args) => Promise<unknown>,
-  { isRepeatable = false }: Options = {},
+  { reload, isDone, isRepeatable = !!reload }: Options<Args> = {},
 ) {
   const page = usePage()
   const isRunning = ref(false)
@@ -28,17 +33,29 @@ export function useAction<Args extends unknown[]>(
     const what = isRepeatable ? '' : JSON.stringify(args)
     try {
       if (unanswered?.what === what && !(await askToRepeat())) throw unanswered.failure
-      await keepPage(page, () => action(...args))
+      // It may tell of the last try, which this one makes good.
+      hideToast()
+      await keepPage(page, () => (reload ? actAndReload(args) : action(...args)))
       unanswered = undefined
     } catch (error) {
       if (!isRepeatable && error instanceof CallFailure && error.isUnanswered) {
         unanswered = { what, failure: error }
-        void refreshPage(page)
+        // What is still to be sent would stand beside what has arrived.
+        if (!holdsInput(page)) void refreshPage(page)
       }
       throw error
     } finally {
       isRunning.value = false
     }
+  }
+
+  async function actAndReload(args: Args) {
+    const [result] = await Promise.allSettled([action(...args)])
+    // A load that fails changes nothing about how the action has ended.
+    const [shown] = await Promise.allSettled([reload!()])
+    if (result.status === 'fulfilled') return
+    if (shown.status === 'rejected' || !isDone?.(...args)) throw result.reason
+    showToast($t('stsyem.success'), { success: true })
   }
 
   return reactive({ isRunning, run })
