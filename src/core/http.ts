@@ -213,11 +213,15 @@ async function RefreshToken(refusedToken: string) {
   if (storedRefreshToken() !== refreshToken) return
 
   const reply = toReply(result)
-  const pair = reply?.data as TokenPair | undefined
+  if (!reply) {
+    toastFailure(requestMessages[1001])
+    throw new CallFailure(result)
+  }
+  const pair = reply.data as TokenPair | undefined
   if (pair?.accessToken) {
     storage.set('refreshToken', pair.refreshToken)
     storage.set('token', pair.accessToken)
-  } else if (reply && reply.code >= 500) {
+  } else if (reply.code >= 500) {
     endSession()
     reportFailure(result)
     setTimeout(askToLogIn, 2000)

@@ -24,5 +24,5 @@ export function projectSteps(project: Pick<PrjInfo, Dates | 'prjStatus' | 'previ
     schedule: String(index) === reached ? '50%' : '100%',
   }))
   // Rework takes a project back to where it is worked on.
-  return { list, active: status === '7' ? 1 : Number(reached) || 0 }
+  return { list, active: before === '7' ? 1 : Number(reached) || 0 }
 }

@@ -31,7 +31,7 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
 
   const marks = useRecord(
     async () => {
-      const asked = chosen.value
+      const [asked, text] = [chosen.value, extra.value]
       const found =
         (await getData<PeriodMark[]>(`api/workreport/ym/${digits(asked).slice(0, 6)}`, {
           userId,
@@ -39,7 +39,7 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
           tplId: template().id,
         })) ?? []
       const byDay = new Map(found.map((mark) => [dayText(periodAround(toDate(mark.day))), mark]))
-      if (leadsToFirst && asked === chosen.value) chooseFirst([...byDay.keys()])
+      if (leadsToFirst && asked === chosen.value && text === extra.value) chooseFirst([...byDay.keys()])
       return byDay
     },
     { reloadsOnShow: true },

@@ -18,7 +18,7 @@ export function useOrderChange(order: LoadedRecord<WorkOrderDetail>) {
     const change = { method, data: { planId: order.data!.planId, ...data } }
     if (!isDone()) await sendChange($http.post(change), isDoneByNow)
     Object.assign(order.data!, expected)
-    void order.refresh()
+    await order.refresh().catch(() => {})
     void pageBelow().call('updatedShow', '0')
   }
 }
