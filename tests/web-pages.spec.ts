@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test'
-import { button, expect, shown, test } from './fixtures'
+import { expect, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
@@ -99,7 +99,8 @@ test('the last point that was tapped is stored, with its address', async ({ page
   const storing = new Promise<Route>((resolve) => page.route('**/PrjClockingRangeAdd', resolve))
   await frame(page).getByRole('button', { name: '确定' }).tap()
   const call = await storing
-  await button(page, '返回').tap()
+  await page.goBack()
+  await expect(page).toHaveURL(/baiduWeb/)
   await call.continue()
   await expect(page).toHaveURL(/dev\/web$/)
   expect(platform.store.clockRanges.list().at(-1)).toMatchObject({ rangeName: '浙江省舟山市定海区港码路2号' })
