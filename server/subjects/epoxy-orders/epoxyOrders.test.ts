@@ -51,6 +51,9 @@ test('the main operator alone brings an order from accepted to finished, each st
   project.prjStatus = '1'
   for (const next of [3, 4, 5]) expect(await step('main', next)).toBeNull()
   expect(project.prjStatus).toBe('2')
+  project.prjStatus = '4'
+  expect(await step('main', 8, '缺料')).toBe('项目已暂停或中止，不能修改派工单状态')
+  project.prjStatus = '2'
   expect(await step('main', 8, ' ')).toBe('请输入暂停原因')
   expect(await step('main', 8, '缺料')).toBeNull()
   expect(plan.remark).toBe('缺料')
