@@ -5,6 +5,7 @@ import type {
   EpoxyPlanPerson,
   EpoxyProjectLog,
 } from '@/features/epoxy-orders/records'
+import { clockRefusals } from '@/features/epoxy-orders/work-day/workDayRules'
 import type { PageResult } from '@/core/records'
 import { total } from '../../core/hundredths'
 import type { Store } from '../../core/store'
@@ -14,7 +15,6 @@ import { seenEpoxyProject } from '../projects/rights'
 import { hoursBetween } from '../work-orders/hours'
 import { checkIsFree } from '../work-orders/clockOut'
 import { ownAssignment, seenAssignment } from './access'
-import { closed, finished } from './states'
 import type { StoredClockLog } from './tables'
 
 type NewLog = Pick<StoredClockLog, 'planPersonId' | 'operateType' | 'latitude' | 'longitude' | 'gps'>
@@ -24,10 +24,9 @@ export const clocking: Calls = ({ on, store }) => {
   on<NewLog>('POST PROC api/qel_Epoxy_PlanPersonLog/add', ({ body, user }) => {
     const { id, planId, status, clockInStatus } = ownAssignment(store, user, body.planPersonId)
     const { prjId, planStatus } = store.epoxyPlans.get(planId)
-    if (store.epoxyProjects.get(prjId).prjStatus !== '2') throw new Refusal('项目需要在施工中才能打卡')
-    if (planStatus === finished) throw new Refusal('派工单已报验完成，不能打卡')
-    if (status === '2') throw new Refusal('您已拒单，不能打卡')
-    if (status === closed) throw new Refusal('派工单已关闭，不能打卡')
+    const { prjStatus } = store.epoxyProjects.get(prjId)
+    const [refusal] = clockRefusals({ prjStatus, planStatus, orderStatus: status })
+    if (refusal) throw new Refusal(refusal)
 
     const isSignIn = Number(body.operateType) === 1
     // The app repeats a call whose reply got lost on the way.
