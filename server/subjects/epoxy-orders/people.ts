@@ -63,10 +63,11 @@ export const people: Calls = ({ on, store, tell }) => {
     if (!['1', '2'].includes(answer)) throw new Refusal('请选择接单或拒绝')
     if (status !== '0') throw new Refusal('您已答复该派工单')
     if (store.epoxyPlans.get(planId).planStatus === finished) throw new Refusal('派工单已报验完成')
-    if (answer === '2') clockOut(store, person, '已拒单')
     store.epoxyPlanPersons.change(id, { status: answer })
     acceptWithMain(store, planId)
-    if (answer === '2') tell('epoxyOrderRefused', person, user)
+    if (answer === '1') return
+    clockOut({ store, tell }, user, person, '已拒单')
+    tell('epoxyOrderRefused', person, user)
   })
 }
 

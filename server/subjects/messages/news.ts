@@ -112,11 +112,11 @@ export const newsOf = (store: Store) => {
       title: '工单完成',
       text: `${nameOf(order.userId)}的工单“${taskOf(order).planName}”已完成`,
     }),
-    signedOut: (order: WorkOrder): News => ({
+    signedOut: ({ order, reason }: { order: WorkOrder; reason: string }): News => ({
       ...ofOrder(order),
       to: [order.userId],
       title: '已签出',
-      text: `项目停止施工，您在工单“${taskOf(order).planName}”已被签出；继续施工后请重新签入`,
+      text: `您在工单“${taskOf(order).planName}”已被签出（${reason}）`,
     }),
     orderChanged: (order: WorkOrder): News => ({
       ...ofOrder(order),
@@ -147,6 +147,11 @@ export const newsOf = (store: Store) => {
       ...ofDispatch(dispatchOf(person)),
       title: '派工单被拒绝',
       text: `${nameOf(person.userId)}拒绝了派工单${dispatchOf(person).planCode}`,
+    }),
+    epoxySignedOut: ({ person, reason }: { person: EpoxyPlanPerson; reason: string }): News => ({
+      ...ofAssignment(person),
+      title: '已签出',
+      text: `您在派工单${dispatchOf(person).planCode}已被签出（${reason}）`,
     }),
     epoxyOrderFinished: (plan: StoredEpoxyPlan): News => ({
       ...ofDispatch(plan),
