@@ -69,6 +69,12 @@ export const newsOf = (store: Store) => {
     page: { url: '/pages/industrial/detail', query: { prId: prjId, planId } },
   })
 
+  const askerOf = ({ planPersonId }: StoredReceipt) => store.epoxyPlanPersons.get(planPersonId)
+  const answerIn = ({ name, status }: StoredReceipt) => ({
+    title: status === 2 ? '客户已签收' : '客户拒绝签收',
+    text: `${name}${status === 2 ? '签收了' : '拒绝签收'}环氧施工报告`,
+  })
+
   const ofRegistration = ({ postId, userId }: Registration, registerStatus: 1 | 2) => ({
     to: [userId],
     prjId: store.recruitPosts.get(postId).prjInfoId,
@@ -166,10 +172,14 @@ export const newsOf = (store: Store) => {
       page: { url: '/pages/subItem/parent', query: { prId: prjInfoId } },
       prjId: prjInfoId,
     }),
-    epoxyReportAnswered: ({ planPersonId, name, status }: StoredReceipt): News => ({
-      ...ofDispatch(dispatchOf(store.epoxyPlanPersons.get(planPersonId))),
-      title: status === 2 ? '客户已签收' : '客户拒绝签收',
-      text: `${name}${status === 2 ? '签收了' : '拒绝签收'}环氧施工报告`,
+    epoxyReportAnswered: (receipt: StoredReceipt): News => ({
+      ...ofDispatch(dispatchOf(askerOf(receipt))),
+      ...answerIn(receipt),
+    }),
+    /** Who has asked for it can do so again from there. */
+    epoxySignatureAnswered: (receipt: StoredReceipt): News => ({
+      ...ofAssignment(askerOf(receipt)),
+      ...answerIn(receipt),
     }),
 
     payChanged: ({ prjInfoId, userId }: TeamRole): News => ({
