@@ -6,9 +6,6 @@ type OrderState = Pick<WorkOrder, 'workStatus' | 'clockStatus'>
 export const waitsForAnswer = ({ workStatus, clockStatus }: OrderState) =>
   workStatus === '1' && clockStatus !== 2
 
-export const mayBeCompleted = ({ workStatus, clockStatus }: OrderState) =>
-  ['2', '3', '6'].includes(workStatus) && clockStatus === 2
-
 const refusals: Partial<Record<WorkStatus, string>> = {
   0: '【工单退回】不能打卡',
   4: '【执行完成】不能打卡',
