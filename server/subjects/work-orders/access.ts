@@ -9,10 +9,10 @@ import { rolesOf, siteManagers } from '../projects/rights'
 export const managesPlan = (store: Store, user: User, planId: string) =>
   rolesOf(store, user, store.plans.get(planId).prjInfoId).some((role) => siteManagers.includes(role))
 
-/** Gives an order to its executor and to everybody who may see its project. */
+/** Gives an order to everybody who may see its task. */
 export function seenOrder(store: Store, user: User, workId: string) {
   const order = store.workOrders.get(workId)
-  if (order.userId !== user.id) seenPlan(store, user, order.planId)
+  seenPlan(store, user, order.planId)
   return order
 }
 
