@@ -3,11 +3,13 @@ import { startPlatform } from '../../testClient'
 
 test('in the examples nobody works on an order on a day on which they are at work elsewhere', () => {
   const { clockPairs, epoxyClockLogs, epoxyPlanPersons } = startPlatform().store
-  const dayOf = (userId: string, time: string) => `${userId} ${time.slice(0, 10)}`
-  const epoxyDays = epoxyClockLogs
-    .list()
-    .map(({ planPersonId, operateTime }) => dayOf(epoxyPlanPersons.get(planPersonId).userId, operateTime))
   // Who is at work as the platform starts may have begun before midnight.
-  const days = clockPairs.list(({ endTime }) => !!endTime).map((pair) => dayOf(pair.userId, pair.startTime))
-  expect(days.filter((day, index) => days.indexOf(day) !== index || epoxyDays.includes(day))).toEqual([])
+  const stays = [
+    ...clockPairs.list(({ endTime }) => !!endTime),
+    ...epoxyClockLogs
+      .list({ operateType: 2 })
+      .map((log) => ({ userId: epoxyPlanPersons.get(log.planPersonId).userId, endTime: log.operateTime })),
+  ]
+  const days = stays.map(({ userId, endTime }) => `${userId} ${endTime.slice(0, 10)}`)
+  expect(days.filter((day, index) => days.indexOf(day) !== index)).toEqual([])
 })
