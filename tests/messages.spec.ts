@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, shown, swipeLeft, test } from './fixtures'
+import { button, expect, loseReply, shown, swipeLeft, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
@@ -22,6 +22,7 @@ test('a group opens at once, whether or not it can be marked as read', async ({ 
   await button(page, '返回').tap()
   await expect(returned.locator('.van-badge')).toHaveText('1')
 
+  await page.route('**/Read*All', loseReply)
   await swipeLeft(page, '北仑码头装卸臂液压站检修')
   await action(page, '北仑码头装卸臂液压站检修', '标记已读').tap()
   await expect(announced.locator('.van-badge')).toBeHidden()
@@ -44,7 +45,7 @@ test('messages are found, read, deleted and cleared', async ({ page, platform })
   await page.goto('/#/pages/subhead/messageSet/searchCenter')
   await shown(page).getByPlaceholder('请输入你的关键词').fill('日报')
   await page.keyboard.press('Enter')
-  await expect(shown(page).getByText('暂无数据')).toHaveCount(2)
+  await expect(shown(page).getByText('没有更多了')).toHaveCount(2)
   await shown(page).getByText('日报待审阅').tap()
   await expect.poll(() => platform.store.messages.find({ noticeTitle: '日报待审阅' })!.readed).toBe(1)
   await button(page, '全部（1）').tap()

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expect, openPhone, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
@@ -80,6 +80,31 @@ test('a report is written, submitted, scored and ranked; then it can only be rea
   await button(page, /整理焊条领用记录/).tap()
   await expect(shown(page).getByRole('heading', { name: '执行情况' })).toBeVisible()
   await expect(button(page, '保存')).toBeHidden()
+})
+
+test('the reminder of an open report comes again until it is put off', async ({ page, platform }) => {
+  const { workReports, reportEntries } = platform.store
+  const reportDate = new Date().toLocaleDateString('sv-SE')
+  const { id: reportId } = workReports.find({ userId: '3', reportDate })!
+  reportEntries.add({ reportId, content: '整理焊条领用记录', createBy: '3' })
+  await page.goto('/#/pages/workReport/index')
+  await button(page, '写汇报').tap()
+  const reminder = page.getByRole('dialog').filter({ hasText: '今日汇报还未提交' })
+  const lookAtEntry = async () => {
+    await button(page, /整理焊条领用记录/).tap()
+    await expect(shown(page).getByPlaceholder('请输入执行情况')).toBeVisible()
+    const reload = page.waitForResponse(/workreport\/mine/)
+    await page.goBack()
+    await reload
+  }
+  await expect(reminder).toBeVisible()
+  await page.goBack()
+  await expect(reminder).toBeHidden()
+  await lookAtEntry()
+  await reminder.getByRole('button', { name: '下次' }).tap()
+  await expect(reminder).toBeHidden()
+  await lookAtEntry()
+  await lookAtEntry()
 })
 
 test('a reviewer plans the day of a colleague, also after deleting a plan for it', async ({
@@ -183,8 +208,16 @@ test('a calendar of weeks chooses their Sundays; arrows and a search lead to the
   await button(page, '工程日报').tap()
   await page.getByRole('button', { name: template.name }).tap()
   await isChosen('2025-09-21')
-  await shown(page).getByRole('textbox').fill('检查')
-  await page.keyboard.press('Enter')
+  // The first search is answered when the second is under way.
+  const searches: Route[] = []
+  await page.route('**/workreport/ym/**', (route) => void searches.push(route))
+  for (const text of ['动火', '检查']) {
+    await shown(page).getByRole('textbox').fill(text)
+    await page.keyboard.press('Enter')
+  }
+  await expect.poll(() => searches.length).toBe(2)
+  for (const search of searches) await search.fulfill({ response: await search.fetch() })
+  await page.unroute('**/workreport/ym/**')
   await isChosen('2025-09-14')
   await expect(button(page, /检查吊具/)).toBeVisible()
   await button(page, '上个月').tap()

@@ -1,13 +1,14 @@
 import type { PageResult } from '@/core/records'
 import type { ClockRecord, ClockScope, ClockStatistic, ClockWorkRecord } from '@/features/work-orders/records'
+import { underWay } from '@/features/work-orders/shared/orderMoves'
 import { latestBy } from '../../core/dates'
-import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
+import type { StoreAndTell } from '../messages/tellNews'
 import { seenProject } from '../projects/rights'
 import { changeStatus, checkIsWorkedOn } from '../projects/status'
-import { managesPlan, seenOrder, underWay } from './access'
+import { managesPlan, seenOrder } from './access'
 import { sumHours } from './hours'
 import { record } from './orders'
 import { checkIsFree, clockOut } from './clockOut'
@@ -21,7 +22,7 @@ interface Clocked {
   rangeName?: string
 }
 
-export const clocking: Calls = ({ on, store }) => {
+export const clocking: Calls = ({ on, store, tell }) => {
   on<Clocked>('POST api/WorkOrder/Clocking', ({ body, user }) => {
     const order = store.workOrders.get(body.workId)
     const { id: workOrderId, planId, userId, workStatus, clockStatus } = order
@@ -33,7 +34,7 @@ export const clocking: Calls = ({ on, store }) => {
     if (isSignIn === (clockStatus === 1)) throw new Refusal(isSignIn ? '您已签入' : '您尚未签入')
     const { prjInfoId } = store.plans.get(planId)
     if (isSignIn) {
-      checkIsWorkedOn(store.projects.get(prjInfoId))
+      checkIsWorkedOn(store.projects.get(prjInfoId), '签入')
       checkIsFree(store, userId)
     }
     const isScope = store.clockRanges.find({ prjInfoId }) ? (Number(body.isScope) as ClockScope) : 2
@@ -47,12 +48,16 @@ export const clocking: Calls = ({ on, store }) => {
         inRangeName: rangeName,
         inIsScope: isScope,
       })
-      begin(store, user, prjInfoId)
+      begin({ store, tell }, user, prjInfoId)
       store.workOrders.change(workOrderId, {
         clockStatus: 1,
         workStatus: workStatus === '2' ? '3' : workStatus,
       })
-    } else clockOut(store, order, { outRangeName: rangeName, outIsScope: isScope })
+    } else
+      clockOut({ store, tell }, user, order, `${user.name}操作`, {
+        outRangeName: rangeName,
+        outIsScope: isScope,
+      })
     record(store, user, order, isSignIn ? '签入' : '签出', { kind: 'clocked' })
   })
 
@@ -91,9 +96,9 @@ export const clocking: Calls = ({ on, store }) => {
 }
 
 /** The first sign-in begins the work of a project. */
-function begin(store: Store, user: User, prjInfoId: string) {
+function begin({ store, tell }: StoreAndTell, user: User, prjInfoId: string) {
   const project = store.projects.get(prjInfoId)
-  if (project.prjStatus === '0') changeStatus(store, user, project, '1')
+  if (project.prjStatus === '0') changeStatus({ store, tell }, user, project, '1')
 }
 
 function toRecords(pair: ClockPair): ClockRecord[] {
