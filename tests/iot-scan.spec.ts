@@ -42,6 +42,7 @@ test('equipment is rented for a project by the code that stands on it, and given
   await hall.goto('/outside/equipment')
   const code = hall.getByRole('figure').filter({ hasText: equipmentName })
   await lookAt((await code.locator('img').getAttribute('src'))!)
+  await hall.close()
 
   await page.goto(`/#/pages/subItem/parent?prId=${prjInfoId}`)
   await button(page, '更多').tap()
