@@ -50,7 +50,9 @@ export function startPlatform(options: Partial<PlatformOptions> = {}) {
     codeOf,
     /** Signs out who is at work on an ordinary order as the platform starts, so that they can sign in elsewhere. */
     endWork() {
-      for (const order of platform.store.workOrders.list({ clockStatus: 1 })) clockOut(platform.store, order)
+      const { workOrders, users } = platform.store
+      for (const order of workOrders.list({ clockStatus: 1 }))
+        clockOut(platform, users.get(order.userId), order, '')
     },
     /** Has a code sent to a phone and gives it. */
     async receiveCode(phone: string) {

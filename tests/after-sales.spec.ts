@@ -76,6 +76,9 @@ test('a receipt is added with its papers, and moves the state of the project', a
   await shown(page).getByLabel('回款类型').tap()
   await button(page, '部分回款').tap()
   await shown(page).getByLabel('回款金额').fill('12345.6')
+  // What was typed is still there the next time.
+  await button(page, '取消').tap()
+  await button(page, '新增').tap()
   const chooser = page.waitForEvent('filechooser')
   await button(page, '添加附件').tap()
   const paper = (name: string) => ({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') })

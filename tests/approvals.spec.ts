@@ -77,16 +77,21 @@ test.describe('who decides', () => {
 
   test('is told when an application was decided meanwhile, and sees how', async ({ page, platform }) => {
     const { id } = platform.store.approvals.list({ title: '报销申请' })[0]!
-    await page.goto(`/#/pages/extend/detail?id=${id}&type=1`)
-    await expect(button(page, '同意')).toBeVisible()
+    await page.goto('/#/pages/extend/approve')
+    await shown(page).getByRole('tab', { name: '我的审批' }).tap()
+    await shown(page).getByText('王建国的报销申请').tap()
+    await shown(page).getByPlaceholder('填写审批意见').fill('请补发票')
     const { accessToken } = await platform.signIn('13800000001')
     const refusal = { id, applyStatus: '2', applyOpinion: '票据不清楚' }
     await platform.call('POST WORK api/WorkFlowInstance/ApprovalProcess', refusal, accessToken)
 
-    await button(page, '同意').tap()
+    await button(page, '驳回').tap()
     await expect(page.getByText('该申请不需要您审批')).toBeVisible()
     await expect(shown(page)).toContainText('票据不清楚')
     await expect(button(page, '同意')).toBeHidden()
+    await page.goBack()
+    await expect(page.getByRole('heading', { name: '我的审批' })).toBeVisible()
+    await expect(shown(page).getByText('王建国的报销申请')).toBeHidden()
   })
 
   test('who decides two steps in a row sees the second before deciding it', async ({ page, platform }) => {

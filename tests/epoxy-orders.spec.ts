@@ -77,6 +77,8 @@ test.describe('the manager', () => {
     await top.getByRole('checkbox', { name: '林海峰' }).click()
     await top.getByRole('button', { name: '确认' }).click()
     await top.getByRole('button', { name: '设置主操' }).last().click()
+    // Who has refused can't be chosen again.
+    await expect(top.getByRole('button', { name: '设置主操' })).toHaveCount(1)
     await swipeLeft(page, '王建国')
     await top.getByRole('button', { name: '删除' }).first().click()
     await expect(top.getByText('王建国')).toBeHidden()

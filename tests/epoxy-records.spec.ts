@@ -60,7 +60,7 @@ test('a typed value outlasts a visit to the photos, which are counted', async ({
   await batch.fill('EP-NEW')
   await button(page, '浇注照片').tap()
   await expect(shown(page).getByText('工艺信息浇注照片')).toBeVisible()
-  await expect(shown(page).getByText('暂无数据')).toBeVisible()
+  await expect(shown(page).getByText('没有更多了')).toBeVisible()
   await button(page, '拍照').tap()
   const chooser = page.waitForEvent('filechooser')
   await button(page, '手机相册').tap()

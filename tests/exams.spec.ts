@@ -239,7 +239,7 @@ test('questions are refused with a reason; those whose call has failed stay tick
   await expect(shown(page).getByRole('checkbox', { name: second!.content })).toBeChecked()
   await refuse()
   await expect(page.getByText('审核完成')).toBeVisible()
-  await expect(shown(page).getByText('在潮湿场所使用手持电动工具')).toBeVisible()
+  await expect(shown(page).getByText('脚手架搭设完成后应经验收合格')).toBeVisible()
   for (const question of [first, second, third])
     expect(question).toMatchObject({ status: 2, remark: '答案有误' })
 })

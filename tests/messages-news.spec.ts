@@ -100,7 +100,7 @@ test('news opens what it is about, and reading one project leaves the others unr
   await shown(page).getByText('全部').last().tap()
   await button(page, '清空').tap()
   await page.getByRole('button', { name: '确认', exact: true }).tap()
-  await expect(shown(page).getByText('暂无数据')).toBeVisible()
+  await expect(shown(page).getByText('没有更多了')).toBeVisible()
   await page.goBack()
   await expect(page).toHaveURL(/searchCenter$/)
   await page.goBack()

@@ -122,7 +122,7 @@ test('parts and measurements come from lists of the company, and keep any charac
   await button(page, '导入').tap()
   await shown(page).getByRole('tab', { name: '企业模板' }).tap()
   await shown(page).getByRole('checkbox', { name: '离心泵检测' }).tap()
-  await button(page, '选择模板').tap()
+  await button(page, '选择模版').tap()
   await expect(button(page, `${before + 1}、叶轮口环间隙`)).toBeVisible()
   await page.goBack()
   await expect(row(page, `已设置${before + 5}项`)).toBeVisible()

@@ -39,7 +39,7 @@ test('pages show what there is when the server has null in place of all lists in
 
 for (const [address, text] of [
   ['/pages/subItem/my_group/index', '没有分组'],
-  ['/pages/suborder/construction?prjId=9', '暂无数据'],
+  ['/pages/suborder/construction?prjId=9', '没有更多了'],
 ] as const) {
   test(`${address} says that it is empty when the server has null in place of the whole list`, async ({
     page,

@@ -82,6 +82,31 @@ test('a report is written, submitted, scored and ranked; then it can only be rea
   await expect(button(page, '保存')).toBeHidden()
 })
 
+test('the reminder of an open report comes again until it is put off', async ({ page, platform }) => {
+  const { workReports, reportEntries } = platform.store
+  const reportDate = new Date().toLocaleDateString('sv-SE')
+  const { id: reportId } = workReports.find({ userId: '3', reportDate })!
+  reportEntries.add({ reportId, content: '整理焊条领用记录', createBy: '3' })
+  await page.goto('/#/pages/workReport/index')
+  await button(page, '写汇报').tap()
+  const reminder = page.getByRole('dialog').filter({ hasText: '今日汇报还未提交' })
+  const lookAtEntry = async () => {
+    await button(page, /整理焊条领用记录/).tap()
+    await expect(shown(page).getByPlaceholder('请输入执行情况')).toBeVisible()
+    const reload = page.waitForResponse(/workreport\/mine/)
+    await page.goBack()
+    await reload
+  }
+  await expect(reminder).toBeVisible()
+  await page.goBack()
+  await expect(reminder).toBeHidden()
+  await lookAtEntry()
+  await reminder.getByRole('button', { name: '下次' }).tap()
+  await expect(reminder).toBeHidden()
+  await lookAtEntry()
+  await lookAtEntry()
+})
+
 test('a reviewer plans the day of a colleague, also after deleting a plan for it', async ({
   browser,
   platform,

@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test'
 import { expect, shown, test } from './fixtures'
 
 test.describe('a worker', () => {
@@ -87,8 +88,17 @@ test.describe('a worker', () => {
     await page.goto('/#/pages/user/user')
     const top = shown(page)
     await expect(top.getByText('王建国')).toBeVisible()
+    const asking = new Promise<Route>((resolve) => page.route(/LoginOutPutByApp/, resolve))
+    const { x, y } = (await top.getByRole('tab', { name: '首页' }).boundingBox())!
     await top.getByRole('button', { name: '退出登录' }).click()
+    const call = await asking
+    // Nobody goes on as a user who is about to be signed out.
+    const visited: string[] = []
+    page.on('framenavigated', (frame) => visited.push(frame.url()))
+    await page.touchscreen.tap(x + 20, y + 20)
+    await call.continue()
     await expect(page).toHaveURL(/login\/login$/)
+    expect(visited).toHaveLength(1)
     const kept = await page.evaluate(() =>
       ['userInfo', 'token', 'refreshToken'].map((key) => localStorage.getItem(key)),
     )

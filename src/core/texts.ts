@@ -38,6 +38,9 @@ const texts = {
     resetting: '重置',
     sort: '排序',
   },
+  urdata: {
+    notext: '没有更多了',
+  },
   home: {
     taber: '首页',
   },

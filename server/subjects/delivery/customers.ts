@@ -35,7 +35,8 @@ const askedReports = (platform: Platform) =>
   }))
 
 /** The first answer to the receipt decides whether the project is handed over. */
-function settle({ store, tell }: Platform, id: string, isConfirmed: boolean) {
+function settle(platform: Platform, id: string, isConfirmed: boolean) {
+  const { store, tell } = platform
   const asked = store.confirmations.get(id)
   const { fileType, userId, prjInfoId } = asked
   asked.status = isConfirmed ? 1 : 2
@@ -43,7 +44,7 @@ function settle({ store, tell }: Platform, id: string, isConfirmed: boolean) {
   const project = store.projects.get(prjInfoId)
   if (fileType !== 4 || project.prjStatus !== '3') return
   if (isConfirmed) attachReceipt(store, prjInfoId)
-  changeStatus(store, store.users.get(userId), project, isConfirmed ? '5' : '4')
+  changeStatus(platform, store.users.get(userId), project, isConfirmed ? '5' : '4')
 }
 
 const toForm = ({ id, signer, document }: Omit<ReturnType<typeof askedReports>[number], 'settle'>) =>

@@ -5,16 +5,18 @@ import type {
   EpoxyPlanPerson,
   EpoxyProjectLog,
 } from '@/features/epoxy-orders/records'
+import { clockRefusals } from '@/features/epoxy-orders/work-day/workDayRules'
 import type { PageResult } from '@/core/records'
 import { total } from '../../core/hundredths'
 import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
+import type { User } from '../../core/tables'
+import type { StoreAndTell } from '../messages/tellNews'
 import { seenEpoxyProject } from '../projects/rights'
 import { hoursBetween } from '../work-orders/hours'
 import { checkIsFree } from '../work-orders/clockOut'
 import { ownAssignment, seenAssignment } from './access'
-import { closed, finished } from './states'
 import type { StoredClockLog } from './tables'
 
 type NewLog = Pick<StoredClockLog, 'planPersonId' | 'operateType' | 'latitude' | 'longitude' | 'gps'>
@@ -24,10 +26,9 @@ export const clocking: Calls = ({ on, store }) => {
   on<NewLog>('POST PROC api/qel_Epoxy_PlanPersonLog/add', ({ body, user }) => {
     const { id, planId, status, clockInStatus } = ownAssignment(store, user, body.planPersonId)
     const { prjId, planStatus } = store.epoxyPlans.get(planId)
-    if (store.epoxyProjects.get(prjId).prjStatus !== '2') throw new Refusal('项目需要在施工中才能打卡')
-    if (planStatus === finished) throw new Refusal('派工单已报验完成，不能打卡')
-    if (status === '2') throw new Refusal('您已拒单，不能打卡')
-    if (status === closed) throw new Refusal('派工单已关闭，不能打卡')
+    const { prjStatus } = store.epoxyProjects.get(prjId)
+    const [refusal] = clockRefusals({ prjStatus, planStatus, orderStatus: status })
+    if (refusal) throw new Refusal(refusal)
 
     const isSignIn = Number(body.operateType) === 1
     // The app repeats a call whose reply got lost on the way.
@@ -105,16 +106,19 @@ function addLog(
 }
 
 /** Signs out who is still at work in a project that stops: nobody can do so afterwards, and the hours would be lost. */
-export function signOutAll(store: Store, prjId: string) {
+export function signOutAll({ store, tell }: StoreAndTell, user: User, prjId: string) {
   for (const { id: planId } of store.epoxyPlans.list({ prjId }))
     for (const person of store.epoxyPlanPersons.list({ planId }))
-      clockOut(store, person, '项目停止施工，系统自动签出')
+      clockOut({ store, tell }, user, person, '项目停止施工')
 }
 
-/** Signs out for somebody who is still at work. */
-export function clockOut(store: Store, { id, planId, clockInStatus }: EpoxyPlanPerson, gps: string) {
+/** Signs out who is still at work; `user` brings it about. */
+export function clockOut({ store, tell }: StoreAndTell, user: User, person: EpoxyPlanPerson, reason: string) {
+  const { id: planPersonId, planId, clockInStatus } = person
+  if (clockInStatus !== 1) return
   const { planStatus } = store.epoxyPlans.get(planId)
-  if (clockInStatus === 1) addLog(store, { planPersonId: id, operateType: 2, planStatus, gps })
+  addLog(store, { planPersonId, operateType: 2, planStatus, gps: reason })
+  tell('epoxySignedOut', { person, reason }, user)
 }
 
 /** The assignments of a project that have clock records, with these. */

@@ -32,6 +32,8 @@ beforeEach(() => {
 
 const post = <Data>(who: Who, action: string, data: object) =>
   platform.callAs<Data>(phones[who], `POST PROC api/qel_Epoxy_${action}`, data)
+const answer = (who: Who, { id }: EpoxyPlanPerson, status: 1 | 2) =>
+  post(who, 'PlanPerson/updateStatus', { id, status })
 const step = async (who: Who, planStatus: number, remark?: string) =>
   (await post(who, 'Plan/update', { id: plan.id, planStatus, remark })).message
 const clock = async (who: Who, { id: planPersonId }: EpoxyPlanPerson, operateType: 1 | 2) =>
@@ -51,6 +53,9 @@ test('the main operator alone brings an order from accepted to finished, each st
   project.prjStatus = '1'
   for (const next of [3, 4, 5]) expect(await step('main', next)).toBeNull()
   expect(project.prjStatus).toBe('2')
+  project.prjStatus = '4'
+  expect(await step('main', 8, '缺料')).toBe('项目已暂停或中止，不能修改派工单状态')
+  project.prjStatus = '2'
   expect(await step('main', 8, ' ')).toBe('请输入暂停原因')
   expect(await step('main', 8, '缺料')).toBeNull()
   expect(plan.remark).toBe('缺料')
@@ -74,8 +79,6 @@ test('an order is accepted with its main operator, also with one who is chosen l
   Object.assign(plan, { planStatus: '1' })
   Object.assign(main, { status: '0' })
   Object.assign(second, { status: '0' })
-  const answer = (who: Who, { id }: EpoxyPlanPerson, status: number) =>
-    post(who, 'PlanPerson/updateStatus', { id, status })
   expect((await answer('main', second, 1)).code).toBe(400)
   await answer('second', second, 1)
   expect(plan.planStatus).toBe('1')
@@ -83,6 +86,29 @@ test('an order is accepted with its main operator, also with one who is chosen l
   expect((await answer('main', main, 1)).message).toBe('您已答复该派工单')
   await post('manager', 'PlanPerson/update', { id: second.id, isMain: true })
   expect([plan.planStatus, main.isMain, second.isMain]).toEqual(['2', false, true])
+})
+
+test('who refuses an order while at work there is signed out, and can begin another one', async () => {
+  main.status = '0'
+  await answer('main', main, 2)
+  expect(main.clockInStatus).toBe(2)
+  const { epoxyPlans, epoxyPlanPersons } = platform.store
+  const { id: planId } = epoxyPlans.find({ equipment: '3' })!
+  expect(await clock('main', epoxyPlanPersons.find({ planId })!, 1)).toBe(200)
+})
+
+test('who joins an order whose main operator has refused it moves it on, and who has refused never does', async () => {
+  const { epoxyPlanPersons } = platform.store
+  const { userId } = second
+  epoxyPlanPersons.remove(second.id)
+  Object.assign(plan, { planStatus: '1' })
+  main.status = '2'
+  await post('manager', 'PlanPerson/add', { planPersonBase: [{ planId: plan.id, userId }] })
+  const joined = epoxyPlanPersons.find({ planId: plan.id, userId })!
+  expect((await post('manager', 'PlanPerson/update', { id: main.id, isMain: true })).code).toBe(400)
+  await answer('second', joined, 1)
+  plan.beginExamineStatus = 3
+  expect(await step('second', 3)).toBeNull()
 })
 
 test('a new order shows once it is saved, with one main operator among its workers', async () => {

@@ -1,11 +1,12 @@
 import type { PageResult } from '@/core/records'
 import type { EpoxyPlanPerson, EpoxyPlanPersonItem } from '@/features/epoxy-orders/records'
+import { isOut } from '@/features/epoxy-orders/work-day/workDayRules'
 import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import { managedEpoxyPlan, ownAssignment, seenEpoxyPlan } from './access'
 import { clockOut } from './clocking'
-import { acceptWithMain, assignmentState, closed, finished } from './states'
+import { acceptWithMain, assignmentState, finished } from './states'
 
 type NewPerson = Pick<EpoxyPlanPerson, 'planId' | 'userId'> & Partial<Pick<EpoxyPlanPerson, 'isMain'>>
 
@@ -35,7 +36,7 @@ export const people: Calls = ({ on, store, tell }) => {
       if (!known) tell('epoxyOrderGiven', person, user)
       // Without a main operator an order would never move.
       const main = store.epoxyPlanPersons.find({ planId, isMain: true })
-      if (isMain || !main || ['2', closed].includes(main.status)) makeMain(store, person)
+      if (isMain || !main || isOut(main.status)) makeMain(store, person)
     }
   })
 
@@ -62,14 +63,16 @@ export const people: Calls = ({ on, store, tell }) => {
     if (!['1', '2'].includes(answer)) throw new Refusal('请选择接单或拒绝')
     if (status !== '0') throw new Refusal('您已答复该派工单')
     if (store.epoxyPlans.get(planId).planStatus === finished) throw new Refusal('派工单已报验完成')
-    if (answer === '2') clockOut(store, person, '已拒单')
     store.epoxyPlanPersons.change(id, { status: answer })
     acceptWithMain(store, planId)
-    if (answer === '2') tell('epoxyOrderRefused', person, user)
+    if (answer === '1') return
+    clockOut({ store, tell }, user, person, '已拒单')
+    tell('epoxyOrderRefused', person, user)
   })
 }
 
-function makeMain(store: Store, { id, planId }: EpoxyPlanPerson) {
+function makeMain(store: Store, { id, planId, status }: EpoxyPlanPerson) {
+  if (isOut(status)) throw new Refusal('已拒单或已关闭的人员不能设为主操')
   for (const person of store.epoxyPlanPersons.list({ planId })) person.isMain = person.id === id
   acceptWithMain(store, planId)
 }

@@ -4,13 +4,14 @@ import type {
   EpoxyWorkOrderOverview,
   EpoxyWorkOrderQuery,
 } from '@/features/epoxy-orders/records'
+import { isOut } from '@/features/epoxy-orders/work-day/workDayRules'
 import { isWithin, timeText } from '../../core/dates'
 import { hasText, isChosen } from '../../core/search'
 import type { Store } from '../../core/store'
 import { paged } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import { assignmentsOf, seenAssignment } from './access'
-import { assignmentState, closed, finished, underWay } from './states'
+import { assignmentState, finished, underWay } from './states'
 
 /** What workers see of their own orders. */
 export const workDay: Calls = ({ on, store }) => {
@@ -71,7 +72,7 @@ type Order = ReturnType<typeof assignmentsOf>[number]
 
 /** The code by which the lists ask for an order; refused and closed ones stand in none. */
 function tabOf({ person: { status }, plan: { planStatus } }: Order) {
-  if (['2', closed].includes(status)) return undefined
+  if (isOut(status)) return undefined
   if (planStatus === finished) return 2
   if (status === '0') return 0
   return underWay.includes(planStatus) ? 3 : 1

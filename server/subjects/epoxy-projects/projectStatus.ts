@@ -22,7 +22,7 @@ export const projectStatus: Calls = (platform) => {
 
       const suspendRemark = action.needsReason ? body.suspendRemark?.trim() : ''
       if (action.needsReason && !suspendRemark) throw new Refusal('请输入原因')
-      if (prjStatus !== '2') signOutAll(store, project.id)
+      if (prjStatus !== '2') signOutAll(platform, user, project.id)
       store.epoxyProjects.change(project.id, { prjStatus, suspendRemark, ...timesOf(project, prjStatus) })
     },
   )

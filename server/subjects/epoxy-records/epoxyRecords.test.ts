@@ -157,6 +157,10 @@ test('the customer signs for the report of a finished order, or refuses it and i
   expect([await ask(), await ask()]).toEqual([200, 400])
   await settle('refuse')
   expect(await states()).toContainEqual([asked, 4])
+  const { userId } = store.epoxyPlanPersons.get(planPersonId)
+  expect(store.messages.list({ userId, noticeTitle: '客户拒绝签收' })).toMatchObject([
+    { page: { url: '/pages/industrial/work/epoxyWork', query: { planId: planPersonId } } },
+  ])
   expect([await ask(), plan().reportStatus]).toEqual([400, 1])
 
   await createReport()

@@ -88,17 +88,19 @@ export function askAgain(store: Store, planId: string) {
 /** The reports that wait for a customer's answer. */
 export const askedEpoxyReports = ({ store, tell }: Platform) =>
   store.epoxyReceipts.list({ status: 1 }).flatMap((signer) => {
-    const planId = store.epoxyPlanPersons.find({ id: signer.planPersonId })?.planId
-    const report = store.epoxyAttachments.find({ commonId: planId, commonType: 6 })
-    if (!planId || !report) return []
+    const asker = store.epoxyPlanPersons.find({ id: signer.planPersonId })
+    const report = asker && store.epoxyAttachments.find({ commonId: asker.planId, commonType: 6 })
+    if (!report) return []
     return {
       id: `epoxy-${signer.managerId}`,
       signer: signer.name,
       document: report.fileName,
       settle(isSigned: boolean) {
         signer.status = isSigned ? 2 : 4
-        tell('epoxyReportAnswered', signer)
-        storeMarks(store, planId)
+        tell('epoxySignatureAnswered', signer)
+        // Who has asked hears of it once, also as a manager.
+        tell('epoxyReportAnswered', signer, store.users.get(asker.userId))
+        storeMarks(store, asker.planId)
       },
     }
   })

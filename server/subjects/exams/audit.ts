@@ -26,10 +26,9 @@ export const audit: Calls = ({ on, store }) => {
   })
 }
 
-/** Questions are judged by others of the company than their author. */
+/** Questions are judged by the people of their company. */
 function auditedQuestion(store: Store, user: User, id: string) {
   const question = store.questions.get(id)
   pointOf(store, user, question.pointId)
-  if (question.submitBy === user.id) throw new Refusal('不能审核自己提交的题目')
   return question
 }

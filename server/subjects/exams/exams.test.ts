@@ -219,15 +219,8 @@ test('a point leaves the queue with its last waiting question, and passed questi
   expect(platform.store.questions.get(refused!)).toMatchObject({ status: 2, remark: '答案有误' })
 })
 
-test('questions are judged by the others of their company', async () => {
-  const { store } = platform
-  const { id: submitBy, corpId } = store.users.find({ phone: phones.worker })!
-  const isOwn = ({ pointId, status }: { pointId: string; status: number }) =>
-    !status && store.knowledgePoints.get(pointId).corpId === corpId
-  for (const question of store.questions.list(isOwn)) question.submitBy = submitBy
-  const { id } = store.questions.find(isOwn)!
-  const queue = async (who: Who) => (await get<PageResult<KnowledgePoint>>(who, 'kp/audit/1')).total
-  expect([await queue('worker'), (await queue('manager')) > 0]).toEqual([0, true])
+test('questions are judged by the people of their company, their author included', async () => {
+  const { id } = platform.store.questions.find({ submitName: '王建国', status: 0 })!
   const pass = async (who: Who) => (await ask(who, 'PUT', 'question/pass', { idList: [id] })).code
-  expect([await pass('worker'), await pass('stranger'), await pass('manager')]).toEqual([400, 400, 200])
+  expect([await pass('stranger'), await pass('worker')]).toEqual([400, 200])
 })

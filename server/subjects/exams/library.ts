@@ -19,10 +19,6 @@ interface ListQuery extends PointQuery, PageQuery {
   readed?: boolean | '' | null
 }
 
-/** What waits for its audit is shown to others than its author, who has no say in it. */
-const isShown = (question: LibraryQuestion, user: User, status: number) =>
-  question.status === status && (status !== 0 || question.submitBy !== user.id)
-
 export const isPublished = ({ status }: LibraryQuestion) => status === 1
 
 /** A knowledge point of the company for which the user is at work. */
@@ -35,14 +31,14 @@ export function pointOf(store: Store, { corpId }: User, id: string) {
 export const library: Calls = ({ on, store }) => {
   on('GET PROC api/kpCategory', () => store.knowledgeCategories.list())
 
-  /** Points have the state of their questions: those that wait for the user, those that are published. */
+  /** Points have the state of their questions: those that wait for their audit, those that are published. */
   function pointsOf(user: User, { category, content }: PointQuery, status: number) {
     return store.knowledgePoints.list(
       (point) =>
         point.corpId === user.corpId &&
         (!category || point.categoryId === String(category)) &&
         hasText([point.content], content ?? '') &&
-        store.questions.list({ pointId: point.id }).some((question) => isShown(question, user, status)),
+        !!store.questions.find({ pointId: point.id, status }),
     )
   }
 
@@ -70,8 +66,7 @@ export const library: Calls = ({ on, store }) => {
 
   on<{ id: string; status: string }>('GET PROC api/kp/:id/question', ({ body, user }) => {
     const { id: pointId } = pointOf(store, user, body.id)
-    const questions = store.questions.list({ pointId })
-    return questions.filter((question) => isShown(question, user, Number(body.status))).map(toQuestion)
+    return store.questions.list({ pointId, status: Number(body.status) }).map(toQuestion)
   })
 
   on<{ id: string }>('PUT PROC api/kp/:id/read', ({ body, user }) => {

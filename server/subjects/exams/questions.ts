@@ -4,7 +4,6 @@ import type { LibraryQuestion } from './tables'
 
 export const toQuestion = ({
   pointId: _pointId,
-  submitBy: _submitBy,
   status: _status,
   remark: _remark,
   ...question

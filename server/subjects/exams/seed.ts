@@ -143,7 +143,7 @@ function seedLibrary(store: Store, staff: Staff) {
     ...submitted.map((point, place) => ({ ...point, status: 0, day: place - submitted.length })),
   ]
   for (const { category, content, writer, attached, questions, status, day } of points) {
-    const { id: submitBy, name: submitName, corpId } = staff[writer]
+    const { name: submitName, corpId } = staff[writer]
     const { id: pointId } = store.knowledgePoints.add({
       corpId,
       categoryId: categoryId(category),
@@ -157,7 +157,6 @@ function seedLibrary(store: Store, staff: Staff) {
         ...question,
         pointId,
         status,
-        submitBy,
         submitName,
         attachs: attach(own),
         items: options.map((text, place) => ({

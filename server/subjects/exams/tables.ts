@@ -56,8 +56,6 @@ export interface LibraryPoint extends Omit<KnowledgePoint, 'categories'> {
 
 export interface LibraryQuestion extends Omit<ExamQuestion, 'kPoint'> {
   pointId: string
-  /** The user who wrote it. */
-  submitBy: string
   /** 0 waits for its audit, 1 published, 2 refused. */
   status: number
   /** Why it was refused. */

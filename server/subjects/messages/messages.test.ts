@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import type { PageResult } from '@/core/records'
 import type { MessageCategory, MessageItem, NoticeItem } from '@/features/messages/records'
 import { daysFromNow } from '../../core/dates'
+import type { Path } from '../../core/subject'
 import { startPlatform } from '../../testClient'
 
 const worker = '13800000003'
@@ -129,6 +130,37 @@ test('workers hear that their orders go with a task or a project, unless they ha
   store.epoxyProjects.change(prjId, { prjStatus: '1' })
   await callAs(manager, 'POST PROC api/qel_Epoxy_PrjInfo/updatePrjStatus', { prjId, prjStatus: -1 })
   expect(whoHeard('派工单撤回')).toEqual(crew.slice(0, -1).map((person) => person.userId))
+})
+
+interface Ids {
+  workId: string
+  prjId: string
+  teamId: string
+}
+const leave = ({ teamId }: Ids) => ({ id: teamId })
+const pause = ({ prjId }: Ids) => ({ prjInfoId: prjId, prjStatus: 8 })
+const pauseEpoxy = ({ prjId }: Ids) => ({ prjId, prjStatus: 4, suspendRemark: '台风' })
+const signOut = ({ workId }: Ids) => ({ workId, status: 2, isScope: 0 })
+
+test.each<[text: string, path: Path, fields: (ids: Ids) => object]>([
+  ['工单“轴承更换”已被签出（项目停止施工）', 'POST api/Project/PrjStatusUpdate', pause],
+  ['工单“轴承更换”已被签出（陈志远操作）', 'POST api/WorkOrder/Clocking', signOut],
+  ['工单“轴承更换”已被签出（已离开项目团队）', 'POST api/v2/ProjectTeam/DeleteUser', leave],
+  ['派工单PG已被签出（项目停止施工）', 'POST PROC api/qel_Epoxy_PrjInfo/updatePrjStatus', pauseEpoxy],
+  ['派工单PG已被签出（已离开项目团队）', 'POST api/v2/ProjectTeam/DeleteUser', leave],
+])('who is signed out by somebody else hears why: %s', async (text, path, fields) => {
+  const { callAs, store } = startPlatform()
+  const order = store.workOrders.find({ clockStatus: 1 })!
+  const person = store.epoxyPlanPersons.find({ clockInStatus: 1 })!
+  const plan = store.epoxyPlans.get(person.planId)
+  plan.planCode = 'PG'
+  const [{ id: workId, userId }, prjId] = text.startsWith('派工单')
+    ? [person, plan.prjId]
+    : [order, store.plans.get(order.planId).prjInfoId]
+  const { teamId } = store.teamMembers.find({ prjInfoId: prjId, userId })!
+  await callAs('13800000001', path, fields({ workId, prjId, teamId }))
+  const heard = store.messages.list({ userId, noticeTitle: '已签出' })
+  expect(heard.map(({ noticeContent }) => noticeContent)).toEqual([`您在${text}`])
 })
 
 test('a call that fails tells nobody', async () => {

@@ -69,6 +69,12 @@ export const newsOf = (store: Store) => {
     page: { url: '/pages/industrial/detail', query: { prId: prjId, planId } },
   })
 
+  const askerOf = ({ planPersonId }: StoredReceipt) => store.epoxyPlanPersons.get(planPersonId)
+  const answerIn = ({ name, status }: StoredReceipt) => ({
+    title: status === 2 ? '客户已签收' : '客户拒绝签收',
+    text: `${name}${status === 2 ? '签收了' : '拒绝签收'}环氧施工报告`,
+  })
+
   const ofRegistration = ({ postId, userId }: Registration, registerStatus: 1 | 2) => ({
     to: [userId],
     prjId: store.recruitPosts.get(postId).prjInfoId,
@@ -112,11 +118,11 @@ export const newsOf = (store: Store) => {
       title: '工单完成',
       text: `${nameOf(order.userId)}的工单“${taskOf(order).planName}”已完成`,
     }),
-    signedOut: (order: WorkOrder): News => ({
+    signedOut: ({ order, reason }: { order: WorkOrder; reason: string }): News => ({
       ...ofOrder(order),
       to: [order.userId],
       title: '已签出',
-      text: `项目停止施工，您在工单“${taskOf(order).planName}”已被签出；继续施工后请重新签入`,
+      text: `您在工单“${taskOf(order).planName}”已被签出（${reason}）`,
     }),
     orderChanged: (order: WorkOrder): News => ({
       ...ofOrder(order),
@@ -148,6 +154,11 @@ export const newsOf = (store: Store) => {
       title: '派工单被拒绝',
       text: `${nameOf(person.userId)}拒绝了派工单${dispatchOf(person).planCode}`,
     }),
+    epoxySignedOut: ({ person, reason }: { person: EpoxyPlanPerson; reason: string }): News => ({
+      ...ofAssignment(person),
+      title: '已签出',
+      text: `您在派工单${dispatchOf(person).planCode}已被签出（${reason}）`,
+    }),
     epoxyOrderFinished: (plan: StoredEpoxyPlan): News => ({
       ...ofDispatch(plan),
       title: '派工单完成',
@@ -161,10 +172,14 @@ export const newsOf = (store: Store) => {
       page: { url: '/pages/subItem/parent', query: { prId: prjInfoId } },
       prjId: prjInfoId,
     }),
-    epoxyReportAnswered: ({ planPersonId, name, status }: StoredReceipt): News => ({
-      ...ofDispatch(dispatchOf(store.epoxyPlanPersons.get(planPersonId))),
-      title: status === 2 ? '客户已签收' : '客户拒绝签收',
-      text: `${name}${status === 2 ? '签收了' : '拒绝签收'}环氧施工报告`,
+    epoxyReportAnswered: (receipt: StoredReceipt): News => ({
+      ...ofDispatch(dispatchOf(askerOf(receipt))),
+      ...answerIn(receipt),
+    }),
+    /** Who has asked for it can do so again from there. */
+    epoxySignatureAnswered: (receipt: StoredReceipt): News => ({
+      ...ofAssignment(askerOf(receipt)),
+      ...answerIn(receipt),
     }),
 
     payChanged: ({ prjInfoId, userId }: TeamRole): News => ({

@@ -15,6 +15,9 @@ export type Tell = <Event extends keyof Table>(
   by?: User,
 ) => void
 
+/** For what changes records, and tells whom it concerns. */
+export type StoreAndTell = Pick<Platform, 'store' | 'tell'>
+
 declare module '../../core/subject' {
   interface Platform {
     /** Tells whom it concerns what has happened: `news.ts` says who hears of what. */

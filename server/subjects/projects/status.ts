@@ -6,6 +6,7 @@ import { Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { freeDevices } from '../iot/areas'
+import type { StoreAndTell } from '../messages/tellNews'
 import { codeTables } from '../system/codeTables'
 import { clockOut } from '../work-orders/clockOut'
 import { log } from './log'
@@ -36,15 +37,19 @@ export const status: Calls = ({ on, store, tell }) => {
     if (change.except.includes(project.prjStatus) && !inProgress.includes(prjStatus))
       throw new Refusal(`项目当前为“${textOf(project.prjStatus)}”，不能改为“${textOf(prjStatus)}”`)
     if (prjStatus === '2' && hasOpenOrders(store, project.prjInfoId)) return false
-    const present = store.workOrders.list({ clockStatus: 1 })
-    changeStatus(store, user, project, prjStatus, body.remark)
-    for (const order of present) if (order.clockStatus !== 1) tell('signedOut', order, user)
+    changeStatus({ store, tell }, user, project, prjStatus, body.remark)
     return true
   })
 }
 
 /** Brings a project to another status, with the time and the entry in its log that belong to it. */
-export function changeStatus(store: Store, user: User, project: Project, prjStatus: string, reason = '') {
+export function changeStatus(
+  { store, tell }: StoreAndTell,
+  user: User,
+  project: Project,
+  prjStatus: string,
+  reason = '',
+) {
   const { prjInfoId, prjStatus: before } = project
   // Whoever sends a receipt again changes nothing.
   if (prjStatus === before) return
@@ -61,7 +66,7 @@ export function changeStatus(store: Store, user: User, project: Project, prjStat
     ...(stopped.includes(prjStatus) && { suspendRemark: reason }),
     ...(stopped.includes(prjStatus) && !stopped.includes(before) && { previousState: before }),
   })
-  if (atRest.includes(prjStatus)) signOutAll(store, prjInfoId)
+  if (atRest.includes(prjStatus)) signOutAll({ store, tell }, user, prjInfoId)
   if (prjStatus === closed) freeDevices(store, prjInfoId)
   const because = reason && `，原因：${reason}`
   log(store, user, prjInfoId, 'changed', `项目状态由“${textOf(before)}”变为“${textOf(prjStatus)}”${because}`)
@@ -72,10 +77,10 @@ export function checkIsWorkedOn({ prjStatus }: Project) {
 }
 
 /** Signs out who is still at work: the hours of a project at rest must not grow. */
-function signOutAll(store: Store, prjInfoId: string) {
+function signOutAll({ store, tell }: StoreAndTell, user: User, prjInfoId: string) {
   for (const { planId } of store.plans.list({ prjInfoId }))
     for (const order of store.workOrders.list({ planId }))
-      clockOut(store, order, { outRangeName: '项目停止施工，系统自动签出' })
+      clockOut({ store, tell }, user, order, '项目停止施工')
 }
 
 const textOf = (code: string) => codeTables.A003?.find((item) => item.code === code)?.value

@@ -1,19 +1,22 @@
 import type { Store } from '../../core/store'
+import type { User } from '../../core/tables'
 import { clockOut as clockOutOfEpoxy } from '../epoxy-orders/clocking'
 import { closed, finished } from '../epoxy-orders/states'
+import type { StoreAndTell } from '../messages/tellNews'
 import { clockOut } from '../work-orders/clockOut'
+import type { TeamRole } from './tables'
 
 const hasLeft = '已离开项目团队'
 
 /** Signs out who leaves a project of either kind, and closes what they have not finished there. */
-export function closeOrders(store: Store, prjInfoId: string, userId: string) {
+export function closeOrders({ store, tell }: StoreAndTell, user: User, { prjInfoId, userId }: TeamRole) {
   for (const order of ordersOf(store, prjInfoId, userId)) {
-    clockOut(store, order, { outRangeName: hasLeft })
+    clockOut({ store, tell }, user, order, hasLeft)
     if (!['4', '5'].includes(order.workStatus))
       store.workOrders.change(order.id, { workStatus: '5', returnReason: hasLeft })
   }
   for (const person of partsOf(store, prjInfoId, userId)) {
-    clockOutOfEpoxy(store, person, hasLeft)
+    clockOutOfEpoxy({ store, tell }, user, person, hasLeft)
     if (store.epoxyPlans.get(person.planId).planStatus !== finished)
       store.epoxyPlanPersons.change(person.id, { status: closed })
   }

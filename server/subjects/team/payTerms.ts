@@ -2,8 +2,9 @@ import type { PayTerms, PersonPayData, PersonPayEntry } from '@/features/team/re
 import { formatMoney } from '@/core/money'
 import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
-import type { Calls, Platform } from '../../core/subject'
+import type { Calls } from '../../core/subject'
 import type { User } from '../../core/tables'
+import type { StoreAndTell } from '../messages/tellNews'
 import { checkRole } from '../projects/rights'
 import { agreementOf } from './agreement'
 import { endHeldPay, holdPay } from './earlierRoles'
@@ -64,7 +65,7 @@ const toEntry = (role: TeamRole): PersonPayEntry => ({
 
 /** Sets what somebody is paid in a role. What is new has to be agreed to, but for what people set for themselves. */
 export function changePay(
-  { store, tell }: Pick<Platform, 'store' | 'tell'>,
+  { store, tell }: StoreAndTell,
   user: User,
   role: TeamRole,
   terms: Partial<PayTerms>,

@@ -10,7 +10,7 @@ import { noPay } from './tables'
 import type { TeamGroup as GroupRecord, TeamRole } from './tables'
 
 /** The team of a project of either kind, role by role. */
-export const teamGroups: Calls = ({ on, store }) => {
+export const teamGroups: Calls = ({ on, store, tell }) => {
   on<{ prjInfoId: string; configCode?: string }>(
     'POST api/v2/ProjectTeam/GetTeamList',
     ({ body, user }): TeamGroup[] => {
@@ -36,7 +36,7 @@ export const teamGroups: Calls = ({ on, store }) => {
     const { prjInfoId, identity, userId } = role
     checkMayChange(store, user, prjInfoId, identity)
     if (identity === '1') checkManagerStays(store, prjInfoId, userId)
-    leaveTeam(store, role)
+    leaveTeam({ store, tell }, user, role)
   })
 }
 

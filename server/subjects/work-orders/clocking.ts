@@ -1,10 +1,10 @@
 import type { PageResult } from '@/core/records'
 import type { ClockRecord, ClockScope, ClockStatistic, ClockWorkRecord } from '@/features/work-orders/records'
 import { latestBy } from '../../core/dates'
-import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
+import type { StoreAndTell } from '../messages/tellNews'
 import { seenProject } from '../projects/rights'
 import { changeStatus, checkIsWorkedOn } from '../projects/status'
 import { managesPlan, seenOrder, underWay } from './access'
@@ -21,7 +21,7 @@ interface Clocked {
   rangeName?: string
 }
 
-export const clocking: Calls = ({ on, store }) => {
+export const clocking: Calls = ({ on, store, tell }) => {
   on<Clocked>('POST api/WorkOrder/Clocking', ({ body, user }) => {
     const order = store.workOrders.get(body.workId)
     const { id: workOrderId, planId, userId, workStatus, clockStatus } = order
@@ -47,12 +47,16 @@ export const clocking: Calls = ({ on, store }) => {
         inRangeName: rangeName,
         inIsScope: isScope,
       })
-      begin(store, user, prjInfoId)
+      begin({ store, tell }, user, prjInfoId)
       store.workOrders.change(workOrderId, {
         clockStatus: 1,
         workStatus: workStatus === '2' ? '3' : workStatus,
       })
-    } else clockOut(store, order, { outRangeName: rangeName, outIsScope: isScope })
+    } else
+      clockOut({ store, tell }, user, order, `${user.name}操作`, {
+        outRangeName: rangeName,
+        outIsScope: isScope,
+      })
     record(store, user, order, isSignIn ? '签入' : '签出', { kind: 'clocked' })
   })
 
@@ -91,9 +95,9 @@ export const clocking: Calls = ({ on, store }) => {
 }
 
 /** The first sign-in begins the work of a project. */
-function begin(store: Store, user: User, prjInfoId: string) {
+function begin({ store, tell }: StoreAndTell, user: User, prjInfoId: string) {
   const project = store.projects.get(prjInfoId)
-  if (project.prjStatus === '0') changeStatus(store, user, project, '1')
+  if (project.prjStatus === '0') changeStatus({ store, tell }, user, project, '1')
 }
 
 function toRecords(pair: ClockPair): ClockRecord[] {

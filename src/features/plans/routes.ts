@@ -90,12 +90,12 @@ export default [
   },
   {
     path: '/pages/suborder/plain/detection_template',
-    title: '数据采集模板',
+    title: '数据采集模版',
     component: () => import('./measurements/MeasurementTemplatesPage.vue'),
   },
   {
     path: '/pages/suborder/plain/detection_template_details',
-    title: '数据采集模板详情',
+    title: '数据采集模版详情',
     component: () => import('./measurements/TemplateItemPage.vue'),
   },
   {

@@ -20,7 +20,7 @@ test.each([
 
 test('nobody moves an order who is not its main operator, or has not accepted it', () => {
   expect(textsOf('5', '1', false)).toEqual([])
-  for (const orderStatus of ['0', '2', '4']) expect(textsOf('5', orderStatus)).toEqual([])
+  for (const orderStatus of ['0', '2', '4', '5']) expect(textsOf('5', orderStatus)).toEqual([])
   expect(textsOf('5', '3')).toHaveLength(2)
 })
 
@@ -47,10 +47,12 @@ test.each([
   expect(missingFor({ text: '', planStatus }, { ...nothingDone, ...done })).toBe(missing)
 })
 
-test('a project that rests and an order that is finished both forbid clocking', () => {
-  expect(clockRefusals({ prjStatus: '2', planStatus: '5' })).toEqual([])
-  expect(clockRefusals({ prjStatus: '4', planStatus: '7' })).toEqual([
+test('a project that rests, an order that is finished, and one refused or closed forbid clocking', () => {
+  expect(clockRefusals({ prjStatus: '2', planStatus: '5', orderStatus: '3' })).toEqual([])
+  expect(clockRefusals({ prjStatus: '4', planStatus: '7', orderStatus: '4' })).toEqual([
     '项目需要在【施工中】才能打卡',
     '派工单在【报验完成】不能打卡',
   ])
+  for (const orderStatus of ['2', '5'])
+    expect(clockRefusals({ prjStatus: '2', planStatus: '5', orderStatus })).toHaveLength(1)
 })

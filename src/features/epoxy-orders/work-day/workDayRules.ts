@@ -30,11 +30,12 @@ type State = Pick<EpoxyWorkOrder, 'planStatus' | 'orderStatus'>
 export const waitsForAnswer = ({ orderStatus, planStatus }: State) =>
   String(orderStatus) === '0' && String(planStatus) !== '7'
 
+/** The worker has refused the order, or it was closed for them. */
+export const isOut = (orderStatus: string) => ['2', '5'].includes(String(orderStatus))
+
 /** The steps that the worker can take: the main operator alone moves the order. */
-export function stepsOf(order: State & Pick<EpoxyWorkOrder, 'isMain'>) {
-  const isOpen = !waitsForAnswer(order) && !['2', '4'].includes(String(order.orderStatus))
-  return order.isMain && isOpen ? (steps[order.planStatus] ?? []) : []
-}
+export const stepsOf = ({ planStatus, orderStatus, isMain }: State & Pick<EpoxyWorkOrder, 'isMain'>) =>
+  (isMain && !['0', '2', '4', '5'].includes(String(orderStatus)) && steps[planStatus]) || []
 
 type Progress = Pick<
   EpoxyWorkOrder,
@@ -55,13 +56,15 @@ export const questionFor = (
   { reportStatus }: Pick<EpoxyWorkOrder, 'reportStatus'>,
 ) => (planStatus === '7' && !Number(reportStatus) ? '还没有生成环氧施工报告，' : '') + `是否${text}？`
 
-/** Why nobody may clock in. */
+/** Why the worker may not clock in or out. */
 export const clockRefusals = ({
   prjStatus,
   planStatus,
-}: Pick<EpoxyWorkOrder, 'prjStatus' | 'planStatus'>) => [
+  orderStatus,
+}: Pick<EpoxyWorkOrder, 'prjStatus' | 'planStatus' | 'orderStatus'>) => [
   ...(String(prjStatus) === '2' ? [] : ['项目需要在【施工中】才能打卡']),
   ...(String(planStatus) === '7' ? ['派工单在【报验完成】不能打卡'] : []),
+  ...(isOut(orderStatus) ? ['派工单【已拒单】或【已关闭】不能打卡'] : []),
 ]
 
 /** The data of the work are entered once it has begun. */

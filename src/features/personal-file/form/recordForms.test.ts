@@ -19,8 +19,7 @@ const policy = {
 test.each([
   ['/pages/submy/addtion', {}, '请填写毕业时间'],
   ['/pages/submy/addtion', { ...school, profession: '' }, '请填写专业'],
-  ['/pages/submy/addtion', school, undefined],
-  ['/pages/submy/addtion', { ...school, endTime: '2006-08-31' }, '毕业时间不能早于入学时间'],
+  ['/pages/submy/addtion', { ...school, endTime: '2006-08-31' }, undefined],
   ['/pages/submy/addnote', {}, '请填写开始时间'],
   ['/pages/submy/addskill', {}, '请填写证书编号'],
   ['/pages/submy/addinsure', {}, '请填写保险种类'],

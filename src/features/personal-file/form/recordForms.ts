@@ -1,4 +1,3 @@
-import { dayOf } from '@/core/dates'
 import type { PersonalRecords, RecordEntity } from '../records'
 
 export interface RecordField {
@@ -262,13 +261,9 @@ type Fields = Pick<RecordForm, 'fields' | 'recordOrder'>
 
 export const fieldNames = ({ fields, recordOrder }: Fields) => recordOrder ?? fields.map(({ name }) => name)
 
-/** Of the required fields that are empty, the last one in the order of the record; then an end before its start. */
+/** Of the required fields that are empty, the last one in the order of the record. */
 export function findFault(form: Fields, record: Record<string, unknown>) {
   const empty = form.fields.filter(({ name, isRequired }) => isRequired && !record[name])
   const last = fieldNames(form).findLast((name) => empty.some((field) => field.name === name))
-  const labelOf = (wanted: string) => form.fields.find(({ name }) => name === wanted)!.label
-  if (last) return `请填写${labelOf(last)}`
-  const { startTime, endTime } = record as { startTime?: string; endTime?: string }
-  if (startTime && endTime && dayOf(endTime) < dayOf(startTime))
-    return `${labelOf('endTime')}不能早于${labelOf('startTime')}`
+  return last && `请填写${empty.find(({ name }) => name === last)!.label}`
 }

@@ -125,7 +125,7 @@ export const recordLists: Record<string, RecordList<AnyRecord>> = {
       { label: '保险单号', value: row.insuranceNumber },
       { label: '被保范围', value: row.insuranceScope },
       { label: '保险种类', value: row.insuranceType },
-      { label: '保险周期', value: `${dayOf(row.startTime)} 至 ${dayOf(row.endTime) || '长期'}` },
+      { label: '保险周期', value: `${dayOf(row.startTime)} 至 ${dayOf(row.endTime) || '-'}` },
       { label: '被保金额', value: formatMoney({ value: row.insuranceLimit }) },
       { label: '保险公司', value: row.insuranceCompany },
     ],

@@ -17,8 +17,9 @@ interface PieSlice {
   color: string
 }
 
-/** A turn by the golden angle never comes back to a colour that was there. */
-const colorOf = (index: number) => `hsl(${(225 + index * 137.5) % 360}, 50%, 55%)`
+const colors = ['#5470c6', '#3ba574', '#fc8452', '#9a60b4', '#91cc75']
+/** Those behind are darker; a turn by the golden angle never comes back to a colour that was there. */
+const colorOf = (index: number) => colors[index] ?? `hsl(${(225 + index * 137.5) % 360}, 50%, 35%)`
 
 /** One slice for each row; all behind the fifth make one together when `folds` says so and there are more than six. */
 export function toSlices(rows: DosageRow[], folds: boolean): PieSlice[] {
@@ -38,7 +39,7 @@ export function toSlices(rows: DosageRow[], folds: boolean): PieSlice[] {
     title: '其他',
     amount: toThree(rest(rows[0]!.expectAmountCount, 'amount')),
     value: Number(rest(100, 'value').toFixed(1)),
-    color: colorOf(slices.length),
+    color: '#73c0de',
   }
   return [...slices, others]
 }
