@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { dateFromNow } from '../server/core/dates'
 import { button, expect, openPhone, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
@@ -207,6 +208,22 @@ test('a search leads to its first day once; marks that fail to come leave the li
   await failure
   await expect(taskRow(page, '吊装2026-03-24')).toBeVisible()
   await expect(taskRow(page, '吊装2026-03-05')).toBeHidden()
+})
+
+test('who comes back from a task far down finds it in its place', async ({ page, platform }) => {
+  const { calendarTasks, taskExecutors } = platform.store
+  const add = (taskTitle: string) =>
+    calendarTasks.add({ startDate: dateFromNow(1), taskTitle, createBy: '1', status: 1 })
+  const tasks = Array.from({ length: 20 }, (_, number) => add(`巡检${number}`))
+  for (const { id: taskId } of tasks) taskExecutors.add({ taskId, userId: '1', createTime: '', readTime: '' })
+  await page.goto('/#/pages/workCalendar/index')
+  const { id } = tasks.at(-1)!
+  await taskRow(page, '巡检9').scrollIntoViewIfNeeded()
+  await taskRow(page, '巡检19').tap()
+  await expect(shown(page).getByPlaceholder('请输入任务、日程、会议主题')).toHaveValue('巡检19')
+  calendarTasks.change(id, { taskTitle: '巡检完成' })
+  await page.goBack()
+  await expect(taskRow(page, '巡检完成')).toBeInViewport()
 })
 
 test('the way back from a task of the time axis leads to the calendar', async ({ page }) => {

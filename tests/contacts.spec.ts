@@ -69,6 +69,17 @@ test('a contact is added, docked, seen by a colleague and deleted', async ({ pag
   }
 })
 
+test('a contact whose reply got lost is in the book after all', async ({ page, platform }) => {
+  const top = shown(page)
+  await page.goto('/#/pages/contact/contact')
+  await top.getByText('添加朋友').click()
+  await expect(top.getByText('手动添加')).toBeVisible()
+  const [contact] = platform.store.contacts.list()
+  platform.store.contacts.add({ ...contact!, customerName: '曾雨' })
+  await page.goBack()
+  await expect(top.getByText('曾雨')).toBeVisible()
+})
+
 test('among 2,000 contacts a letter leads to its people at once', async ({ page, platform }) => {
   const [contact] = platform.store.contacts.list()
   for (let number = 0; number < 2000; number++) {

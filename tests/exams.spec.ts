@@ -108,6 +108,18 @@ test('an answer whose reply got lost counts in the result', async ({ page, platf
   await expect(shown(page)).toContainText('考试得分1')
 })
 
+test('an exam ends with its result, also without a network', async ({ page, context, platform }) => {
+  planExam(platform.store, 2)
+  const resultPage = page.waitForResponse(/ExamResultPage/)
+  await openExam(page)
+  await expect(shown(page).getByText('滚动轴承')).toBeVisible()
+  await resultPage
+  await context.setOffline(true)
+  await button(page, '交卷').tap()
+  await button(page, '确认').tap()
+  await expect(shown(page)).toContainText('考试得分0')
+})
+
 test('an exam that can not show a question leads back to the hub', async ({ page, platform }) => {
   planExam(platform.store, 2)
   await page.route(/\/start$/, (route) => route.abort())

@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test'
 import { expect, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
@@ -5,11 +6,14 @@ test.use({ account: 'manager' })
 test('choices, dates and searches fill the record of a form', async ({ page }) => {
   await page.goto('/#/dev/stack')
   await expect(shown(page)).toBeVisible()
+  const options = new Promise<Route>((resolve) => page.route('**/postDataList', resolve, { times: 1 }))
   await page.goto('/#/dev/fields')
   const top = shown(page)
   const confirm = () => top.getByRole('button', { name: '确认' }).click()
 
+  // The options are still on their way.
   await top.getByLabel('项目类型').click()
+  await (await options).continue()
   await top.getByRole('button', { name: '泵维修' }).click()
   await expect(top.getByLabel('项目类型')).toHaveText('泵维修')
 

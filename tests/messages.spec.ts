@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, shown, swipeLeft, test } from './fixtures'
+import { button, expect, loseReply, shown, swipeLeft, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
@@ -22,6 +22,7 @@ test('a group opens at once, whether or not it can be marked as read', async ({ 
   await button(page, '返回').tap()
   await expect(returned.locator('.van-badge')).toHaveText('1')
 
+  await page.route('**/Read*All', loseReply)
   await swipeLeft(page, '北仑码头装卸臂液压站检修')
   await action(page, '北仑码头装卸臂液压站检修', '标记已读').tap()
   await expect(announced.locator('.van-badge')).toBeHidden()

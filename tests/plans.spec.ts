@@ -70,6 +70,32 @@ test('a task is planned and given out, and its people find it among their orders
   expect(JSON.stringify(orders.data)).toContain('底座灌注')
 })
 
+test('a manager signs a worker out, completes the order, and continues it unless the project is paused', async ({
+  page,
+  platform,
+}) => {
+  const { plans, projects, workOrders } = platform.store
+  const { planId } = workOrders.find({ clockStatus: 1 })!
+  const { prjInfoId: prId } = plans.get(planId)
+  await page.goto(`/#/pages/suborder/plain/dismantling?planId=${planId}&prId=${prId}`)
+  const worker = shown(page).getByRole('article').filter({ hasText: '王建国' })
+  const act = async (action: string) => {
+    await worker.getByRole('button', { name: action }).tap()
+    await page.getByRole('dialog').getByRole('button', { name: '确认' }).tap()
+  }
+  await expect(worker.getByRole('button', { name: '工单完成' })).toBeDisabled()
+  await act('工单签出')
+  await act('工单完成')
+  await expect(worker.getByRole('button', { name: '删除工单' })).toBeDisabled()
+
+  projects.change(prId, { prjStatus: '8' })
+  await act('继续执行')
+  await expect(page.getByText('项目当前为“暂停”，不能继续执行')).toBeVisible()
+  projects.change(prId, { prjStatus: '1' })
+  await act('继续执行')
+  await expect(worker.getByText('进行中-签出')).toBeVisible()
+})
+
 test('a group of measurements is kept on the phone until it is saved', async ({ page, platform }) => {
   const { planId, prjInfoId } = platform.store.plans.find({ planName: '轴承更换' })!
   await page.goto(`/#/pages/suborder/gather?planId=${planId}&prId=${prjInfoId}`)

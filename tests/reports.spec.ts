@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expect, openPhone, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
@@ -208,8 +208,16 @@ test('a calendar of weeks chooses their Sundays; arrows and a search lead to the
   await button(page, '工程日报').tap()
   await page.getByRole('button', { name: template.name }).tap()
   await isChosen('2025-09-21')
-  await shown(page).getByRole('textbox').fill('检查')
-  await page.keyboard.press('Enter')
+  // The first search is answered when the second is under way.
+  const searches: Route[] = []
+  await page.route('**/workreport/ym/**', (route) => void searches.push(route))
+  for (const text of ['动火', '检查']) {
+    await shown(page).getByRole('textbox').fill(text)
+    await page.keyboard.press('Enter')
+  }
+  await expect.poll(() => searches.length).toBe(2)
+  for (const search of searches) await search.fulfill({ response: await search.fetch() })
+  await page.unroute('**/workreport/ym/**')
   await isChosen('2025-09-14')
   await expect(button(page, /检查吊具/)).toBeVisible()
   await button(page, '上个月').tap()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, shown, swipeLeft, test } from './fixtures'
+import { button, expect, loseReply, shown, swipeLeft, test } from './fixtures'
 
 const prId = '9'
 
@@ -147,6 +147,22 @@ test('changes of the pay are still there to be sent after a reload', async ({ pa
   expect(platform.store.teamMembers.find({ prjInfoId: prId, identity: '2' })).toMatchObject({
     shareRadio: 12,
   })
+})
+
+test('a change of the pay whose reply got lost can be sent', async ({ page, platform }) => {
+  await page.route('**/AddOrUpdatePersonConfig', loseReply)
+  await page.goto(`/#/pages/subItem/config/salary?prId=${prId}`)
+  const managers = group(page, '施工管理')
+  await managers.getByRole('button', { name: '林海峰' }).click()
+  const dialog = shown(page).getByRole('dialog')
+  await dialog.getByRole('textbox').fill('12')
+  await dialog.getByRole('button', { name: '保存' }).click()
+  await expect(managers).toContainText('12%')
+  await dialog.getByRole('button', { name: '关闭' }).click()
+  const sent = page.waitForResponse('**/ConfirmData')
+  await button(page, '发送确认').click()
+  await sent
+  expect(platform.store.teamMembers.find({ prjInfoId: prId, identity: '2' })!.shareRadio).toBe(12)
 })
 
 test('the picker tells when nobody was added', async ({ page }) => {

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expect, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
@@ -96,7 +96,12 @@ test('the last point that was tapped is stored, with its address', async ({ page
   await page.touchscreen.tap(x + 60, y - 60)
   await page.touchscreen.tap(x + 4, y)
   await expect(frame(page).getByText('浙江省舟山市定海区港码路2号')).toBeVisible()
+  const storing = new Promise<Route>((resolve) => page.route('**/PrjClockingRangeAdd', resolve))
   await frame(page).getByRole('button', { name: '确定' }).tap()
+  const call = await storing
+  await page.goBack()
+  await expect(page).toHaveURL(/baiduWeb/)
+  await call.continue()
   await expect(page).toHaveURL(/dev\/web$/)
   expect(platform.store.clockRanges.list().at(-1)).toMatchObject({ rangeName: '浙江省舟山市定海区港码路2号' })
 })

@@ -1,6 +1,6 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import type { startPlatform } from '../server/testClient'
-import { expect, loseReply, shown, test } from './fixtures'
+import { expect, loseReply, pullDown, shown, test } from './fixtures'
 
 /** At the clock-in place of the project, and some kilometres from it, as a phone gives its position. */
 const onSite = { latitude: 29.9642, longitude: 122.2975 }
@@ -252,6 +252,27 @@ test.describe('at an order that is under way', () => {
     await expect(top.getByText('检测/测量项（1/2）')).toBeVisible()
   })
 
+  test('who has just signed in for the first time finds parts to be filled in', async ({
+    page,
+    platform,
+  }) => {
+    const { id } = platform.store.workOrders.find({ userId: '3', clockStatus: 1 })!
+    platform.store.workOrders.change(id, { workStatus: '2', clockStatus: 0 })
+    await openOrder(page, '【05】轴承更换')
+    const top = shown(page)
+    await expect(top.getByText('已进入打卡范围')).toBeVisible()
+    const loading = new Promise<Route>((resolve) => page.route('**/WorkDetail', resolve, { times: 1 }))
+    await clock(page).click()
+    const parts = top.getByText(/^待处理零部件/)
+    const call = await loading
+    // Nothing opens before the order is known to be under way.
+    await parts.click({ force: true })
+    await call.continue()
+    await parts.click()
+    await top.getByRole('button', { name: /^1、/ }).click()
+    await expect(top.getByPlaceholder('请输入')).toBeEnabled()
+  })
+
   test('the last conclusion on a part is kept, however slow the network and however the page is left', async ({
     page,
   }) => {
@@ -269,7 +290,13 @@ test.describe('at an order that is under way', () => {
     await expect(top.getByRole('button', { name: '3、下导轴承' })).toContainText('报废')
 
     await top.getByText('机械密封').click()
+    await page.route('**/updateServiceBomDetaile', (route) => route.abort(), { times: 1 })
     await top.getByPlaceholder('请输入').fill('清洗')
+    await top.getByPlaceholder('请输入').blur()
+    await expect(page.getByText('系统异常')).toBeVisible()
+    const refreshed = page.waitForResponse('**/serviceBomDetaile')
+    await pullDown(page)
+    await refreshed
     await page.goBack()
     await expect(top.getByRole('button', { name: '4、机械密封' })).toContainText('清洗')
   })

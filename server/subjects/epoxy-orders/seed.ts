@@ -68,7 +68,7 @@ const plans: Record<string, SeededPlan[]> = {
       planStatus: '6',
       days: [-7, -6, -1],
       people: [['worker', '1']],
-      worked: [-4, -3],
+      worked: [-4],
     },
     {
       equipment: '12',

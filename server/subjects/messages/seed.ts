@@ -33,7 +33,7 @@ const messages: SeededMessage[] = [
     to: ['manager', 'constructionManager', 'worker', 'secondWorker'],
     noticeCategory: notices,
     noticeTitle: '安全培训',
-    noticeContent: '本周五14:00开展有限空间作业安全培训，请施工人员准时参加',
+    noticeContent: '明天14:00开展有限空间作业安全培训，请施工人员准时参加',
     hoursAgo: 26,
   },
   {

@@ -2,11 +2,11 @@ import type { Store } from '../../core/store'
 import type { User } from '../../core/tables'
 import { managedProject, seenProject, siteManagers } from '../projects/rights'
 
-/** Gives a task to who has or had an order in it, and to everybody who may see its project. */
+/** Gives a task to everybody who may see its project, and to its executors also after they have left. */
 export function seenPlan(store: Store, user: User, planId: string) {
   const plan = store.plans.get(planId)
-  if (!store.workOrders.find({ planId: plan.planId, userId: user.id }))
-    seenProject(store, user, plan.prjInfoId)
+  const own = store.workOrders.find({ planId: plan.planId, userId: user.id })
+  if (!own) seenProject(store, user, plan.prjInfoId)
   return plan
 }
 

@@ -1,5 +1,6 @@
 import type { PageResult } from '@/core/records'
 import type { PlanUser } from '@/features/plans/records'
+import { isPossible } from '@/features/work-orders/shared/orderMoves'
 import { hasText } from '../../core/search'
 import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
@@ -43,7 +44,7 @@ export const executors: Calls = ({ on, store, tell }) => {
     const order = store.workOrders.get(body.workOrdeId)
     const { id, planId, userId, workStatus } = order
     const { prjInfoId, planName } = managedPlan(store, user, planId)
-    if (!['0', '1', '2'].includes(workStatus)) throw new Refusal('工单已开始执行，不能删除')
+    if (!isPossible('删除工单', workStatus)) throw new Refusal('工单已开始执行，不能删除')
     tell('orderWithdrawn', order, user)
     store.workOrders.remove(id)
     log(store, user, prjInfoId, 'deleted', `删除${store.users.get(userId).name}的工单“${planName}”`)

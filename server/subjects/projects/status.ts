@@ -72,8 +72,9 @@ export function changeStatus(
   log(store, user, prjInfoId, 'changed', `项目状态由“${textOf(before)}”变为“${textOf(prjStatus)}”${because}`)
 }
 
-export function checkIsWorkedOn({ prjStatus }: Project) {
-  if (atRest.includes(prjStatus)) throw new Refusal(`项目当前为“${textOf(prjStatus)}”，不能签入`)
+/** Refuses what needs a project at which somebody works. */
+export function checkIsWorkedOn({ prjStatus }: Project, action: string) {
+  if (atRest.includes(prjStatus)) throw new Refusal(`项目当前为“${textOf(prjStatus)}”，不能${action}`)
 }
 
 /** Signs out who is still at work: the hours of a project at rest must not grow. */

@@ -99,6 +99,12 @@ test('who leaves the team while at work is signed out, and gets the open orders 
   expect(states()).toEqual(['4,2', '4,2', '5,2', '5,0', '5,0'])
   const signIn = { workId: orders[2]!.id, status: 1 }
   expect((await callAs(worker, 'POST api/WorkOrder/Clocking', signIn)).code).toBe(400)
+  const goOn = { workOrdeId: orders[0]!.id, status: 3 }
+  expect((await callAs(manager, 'POST api/WorkOrder/WorkOrderStatusUpdate', goOn)).message).toBe(
+    '该人员已离开项目团队',
+  )
+  const { planId } = orders[0]!
+  expect((await callAs(worker, 'POST api/ConstructionPlan/PlanRequireList', { planId })).code).toBe(200)
 
   const people = { prjInfoId, identity: '3', personList: [{ userId }] }
   await callAs(manager, 'POST api/v2/ProjectTeam/AddListUser', people)

@@ -1,21 +1,18 @@
-import type { WorkStatus } from '@/features/work-orders/records'
+import { underWay } from '@/features/work-orders/shared/orderMoves'
 import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { seenPlan } from '../plans/access'
 import { rolesOf, siteManagers } from '../projects/rights'
 
-/** An order on which somebody works: it takes clock records, photos and entries. */
-export const underWay: WorkStatus[] = ['2', '3', '6']
-
 /** Whether the user manages the work of a task's project. */
 export const managesPlan = (store: Store, user: User, planId: string) =>
   rolesOf(store, user, store.plans.get(planId).prjInfoId).some((role) => siteManagers.includes(role))
 
-/** Gives an order to its executor and to everybody who may see its project. */
+/** Gives an order to everybody who may see its task. */
 export function seenOrder(store: Store, user: User, workId: string) {
   const order = store.workOrders.get(workId)
-  if (order.userId !== user.id) seenPlan(store, user, order.planId)
+  seenPlan(store, user, order.planId)
   return order
 }
 

@@ -1,5 +1,6 @@
 import type { PageResult } from '@/core/records'
 import type { ClockRecord, ClockScope, ClockStatistic, ClockWorkRecord } from '@/features/work-orders/records'
+import { underWay } from '@/features/work-orders/shared/orderMoves'
 import { latestBy } from '../../core/dates'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
@@ -7,7 +8,7 @@ import type { User } from '../../core/tables'
 import type { StoreAndTell } from '../messages/tellNews'
 import { seenProject } from '../projects/rights'
 import { changeStatus, checkIsWorkedOn } from '../projects/status'
-import { managesPlan, seenOrder, underWay } from './access'
+import { managesPlan, seenOrder } from './access'
 import { sumHours } from './hours'
 import { record } from './orders'
 import { checkIsFree, clockOut } from './clockOut'
@@ -33,7 +34,7 @@ export const clocking: Calls = ({ on, store, tell }) => {
     if (isSignIn === (clockStatus === 1)) throw new Refusal(isSignIn ? '您已签入' : '您尚未签入')
     const { prjInfoId } = store.plans.get(planId)
     if (isSignIn) {
-      checkIsWorkedOn(store.projects.get(prjInfoId))
+      checkIsWorkedOn(store.projects.get(prjInfoId), '签入')
       checkIsFree(store, userId)
     }
     const isScope = store.clockRanges.find({ prjInfoId }) ? (Number(body.isScope) as ClockScope) : 2

@@ -54,7 +54,7 @@ test.each<[who: Who, from: WorkStatus, to: number, fields: object, code: number]
 
 test('nobody completes an order before signing out', async () => {
   Object.assign(order, { workStatus: '3', clockStatus: 1 })
-  expect((await setStatus('executor', 4)).message).toBe('请先签出，再完成工单')
+  expect((await setStatus('executor', 4)).message).toBe('签出后才能完成工单')
 })
 
 test('the first sign-in begins the work, and a call that is repeated records nothing', async () => {
@@ -98,15 +98,21 @@ test.each([
   ['6', '中止'],
   ['8', '暂停'],
   ['9', '关闭'],
-])('nobody signs in to a project of state %s', async (prjStatus, text) => {
-  const { projects, plans } = platform.store
-  platform.endWork()
-  Object.assign(order, { workStatus: '3' })
-  projects.change(plans.get(order.planId).prjInfoId, { prjStatus })
-  expect((await clockAs('executor', 1)).message).toBe(`项目当前为“${text}”，不能签入`)
-  Object.assign(order, { clockStatus: 1 })
-  expect((await clockAs('executor', 2)).code).toBe(200)
-})
+])(
+  'in a project of state %s nobody begins to work, but what was begun comes to its end',
+  async (prjStatus, text) => {
+    const { projects, plans } = platform.store
+    platform.endWork()
+    Object.assign(order, { workStatus: '3' })
+    projects.change(plans.get(order.planId).prjInfoId, { prjStatus })
+    expect((await clockAs('executor', 1)).message).toBe(`项目当前为“${text}”，不能签入`)
+    Object.assign(order, { clockStatus: 1 })
+    expect((await clockAs('executor', 2)).code).toBe(200)
+    Object.assign(order, { clockStatus: 2 })
+    expect((await setStatus('executor', 4)).code).toBe(200)
+    expect((await setStatus('manager', 3)).message).toBe(`项目当前为“${text}”，不能继续执行`)
+  },
+)
 
 test('who is at work as the project is paused is signed out, and the hours count', async () => {
   const open = atWork()

@@ -1,5 +1,7 @@
 import type { PageResult } from '@/core/records'
 import type { WorkOrder as ListedOrder, WorkOrderDetail, WorkStatus } from '@/features/work-orders/records'
+import { orderMoves } from '@/features/work-orders/shared/orderMoves'
+import type { Move } from '@/features/work-orders/shared/orderMoves'
 import { isWithin } from '../../core/dates'
 import { hasText, isChosen } from '../../core/search'
 import type { Store } from '../../core/store'
@@ -8,8 +10,9 @@ import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { log } from '../projects/log'
 import { seenProject } from '../projects/rights'
+import { checkIsWorkedOn } from '../projects/status'
 import { agreementOf } from '../team/agreement'
-import { managesPlan, seenOrder, underWay } from './access'
+import { managesPlan, seenOrder } from './access'
 import { sumHours } from './hours'
 import { sortOrders } from './orderSorts'
 import type { WorkOrder } from './tables'
@@ -31,24 +34,6 @@ interface OrderQuery extends PageQuery {
   searchEndTime?: string
   workSort?: string
 }
-
-interface Move {
-  to: WorkStatus
-  from: WorkStatus[]
-  by: 'executor' | 'manager'
-  needsReason?: true
-  needsSignOut?: true
-  text: string
-}
-
-const moves: Move[] = [
-  { to: '2', from: ['1'], by: 'executor', text: '接受工单' },
-  { to: '0', from: ['1'], by: 'executor', needsReason: true, text: '拒绝工单' },
-  { to: '4', from: underWay, by: 'executor', needsSignOut: true, text: '完成工单' },
-  { to: '5', from: ['0', '1'], by: 'manager', needsReason: true, text: '关闭工单' },
-  { to: '3', from: ['4', '6'], by: 'manager', text: '重新执行工单' },
-  { to: '4', from: ['3'], by: 'manager', needsSignOut: true, text: '完成工单' },
-]
 
 export const orders: Calls = ({ on, store, tell }) => {
   on<{ workId: string }>('POST api/WorkOrder/WorkDetail', ({ body, user }) =>
@@ -78,12 +63,13 @@ export const orders: Calls = ({ on, store, tell }) => {
   on<StatusChange>('POST api/WorkOrder/WorkOrderStatusUpdate', ({ body, user }) => {
     const order = store.workOrders.get(body.workOrdeId)
     const reason = (body.reason || body.returnReason || '').trim()
-    const { to, text } = allowedMove(store, user, order, { status: String(body.status), reason })
+    const workStatus = String(body.status) as WorkStatus
+    const move = allowedMove(store, user, order, workStatus, reason)
     const isRefused = order.workStatus === '0'
-    store.workOrders.change(order.id, { workStatus: to, returnReason: reason })
-    record(store, user, order, text, { reason })
-    if (to === '0') tell('orderRefused', order, user)
-    if (to === '4') tell('orderFinished', order, user)
+    store.workOrders.change(order.id, { workStatus, returnReason: reason })
+    record(store, user, order, move, { reason })
+    if (workStatus === '0') tell('orderRefused', order, user)
+    if (workStatus === '4') tell('orderFinished', order, user)
     // Who has refused it doesn't wait for it.
     if (!isRefused) tell('orderChanged', order, user)
   })
@@ -91,24 +77,24 @@ export const orders: Calls = ({ on, store, tell }) => {
 
 const dayOf = (time = '') => time.split(' ')[0]
 
-function allowedMove(
-  store: Store,
-  user: User,
-  { planId, userId, workStatus, clockStatus }: WorkOrder,
-  { status, reason }: { status: string; reason: string },
-) {
+/** Gives the name of what brings an order to another state. */
+function allowedMove(store: Store, user: User, order: WorkOrder, status: WorkStatus, reason: string) {
+  const { planId, userId, workStatus, clockStatus } = order
   const isManager = managesPlan(store, user, planId)
-  const move = moves.find(
-    ({ to, from, by }) =>
+  const found = Object.entries<Move>(orderMoves).find(
+    ([, { to, from, by }]) =>
       to === status && from.includes(workStatus) && (by === 'manager' ? isManager : userId === user.id),
   )
-  if (!move) throw new Refusal('工单当前状态不能进行此操作')
-  const { prjInfoId } = store.plans.get(planId)
-  if (status === '3' && !store.teamMembers.find({ prjInfoId, userId }))
-    throw new Refusal('该人员已离开项目团队')
-  if (move.needsReason && !reason) throw new Refusal('请填写原因')
-  if (move.needsSignOut && clockStatus === 1) throw new Refusal('请先签出，再完成工单')
-  return move
+  if (!found) throw new Refusal('工单当前状态不能进行此操作')
+  const [name, { needsReason, clock }] = found
+  if (needsReason && !reason) throw new Refusal('请填写原因')
+  if (clock && clock !== clockStatus) throw new Refusal('签出后才能完成工单')
+  if (status === '3') {
+    const { prjInfoId } = store.plans.get(planId)
+    checkIsWorkedOn(store.projects.get(prjInfoId), '继续执行')
+    if (!store.teamMembers.find({ prjInfoId, userId })) throw new Refusal('该人员已离开项目团队')
+  }
+  return name
 }
 
 /** Writes down what happened to an order, for its task and for the project. */

@@ -11,7 +11,10 @@ import { joinTeam } from '../team/members'
 import { hoursBetween } from './hours'
 import type { WorkOrder } from './tables'
 
-/** The task's number in the plan, who has it, the states of the order and of its clock, and the day it was given out. */
+/**
+ * The task's number in the plan, who has it, the states of the order and of its clock, and the day it was given out.
+ * Up to three days of work begin with it: nobody works elsewhere on those, on an epoxy order neither.
+ */
 type Order = [task: number, person: Person, workStatus: WorkStatus, clockStatus: ClockStatus, day: number]
 
 const orders: Record<string, Order[]> = {
@@ -32,15 +35,15 @@ const orders: Record<string, Order[]> = {
   ],
   江岸热电1号机凝结水泵返修: [
     [2, 'worker', '0', 0, -6],
-    [5, 'secondWorker', '3', 2, -4],
-    [6, 'worker', '3', 2, -3],
+    [5, 'secondWorker', '3', 2, -18],
+    [6, 'worker', '3', 2, -16],
   ],
   临港燃机冷却水管道更换: [
-    [5, 'worker', '4', 2, -22],
+    [5, 'worker', '4', 2, -29],
     [6, 'secondWorker', '4', 2, -9],
   ],
   云岭电站2号机组导叶缺陷修复: [
-    [2, 'worker', '6', 2, -19],
+    [2, 'worker', '6', 2, -34],
     [3, 'secondWorker', '6', 0, -19],
   ],
   普陀东礁船厂3号坞排水泵大修: [
@@ -48,8 +51,8 @@ const orders: Record<string, Order[]> = {
     [2, 'worker', '4', 2, -20],
     [2, 'secondWorker', '5', 0, -20],
     [4, 'worker', '4', 2, -12],
-    [5, 'worker', '3', 1, -5],
-    [5, 'secondWorker', '6', 2, -5],
+    [5, 'worker', '3', 1, -11],
+    [5, 'secondWorker', '6', 2, -4],
     [6, 'worker', '2', 0, -2],
     [7, 'worker', '1', 0, 0],
     [7, 'secondWorker', '1', 0, 0],
@@ -57,9 +60,9 @@ const orders: Record<string, Order[]> = {
     [8, 'secondWorker', '0', 0, -1],
   ],
   临港燃机空冷风机振动治理: [[2, 'secondWorker', '2', 0, -3]],
-  锐驰机械电泳线槽体修补: [[3, 'secondWorker', '3', 2, -6]],
+  锐驰机械电泳线槽体修补: [[3, 'secondWorker', '3', 2, -7]],
   定海拖轮艉轴密封更换: [
-    [1, 'dockWorker', '3', 2, -8],
+    [1, 'dockWorker', '3', 2, -4],
     [2, 'dockWorker', '1', 0, -1],
   ],
 }

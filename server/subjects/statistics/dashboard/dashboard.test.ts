@@ -54,3 +54,17 @@ test('hours are summed by time and by project, over the same period', async () =
   const byProject = await ask<ProjectHourPage>('GetUserPrjWorkTimeStatistics', '')
   expect(byProject.data).toMatchObject({ sum1: 8.3, items: [{ clockTime: 8.3 }] })
 })
+
+test('an order is executed from when it is accepted, and no more once it is closed', async () => {
+  const [project] = store.projects.list()
+  const { planId } = store.plans.add({ prjInfoId: project!.prjInfoId })
+  for (const workStatus of ['0', '1', '2', '3', '4', '5', '6'] as const)
+    store.workOrders.add({ planId, workStatus, createTime: '2024-02-01 08:00:00' })
+  const query = { prjOwnership: '999', prjType: '', dateTimeYear: '2024', dateTimeMonth: '' }
+  const { data } = await platform.callAs<CountStatistics>(
+    phone,
+    'POST api/WorkOrder/PrjWorkStatistics',
+    query,
+  )
+  expect(data).toMatchObject({ myCount: 4, deliveryCount: 1 })
+})

@@ -33,7 +33,7 @@ export const dashboard: Calls = ({ on, store }) => {
     const returned: string[] = []
     for (const { workStatus, createTime } of store.workOrders.list(({ planId }) => planIds.has(planId))) {
       if (workStatus === '0') returned.push(createTime)
-      else if (workStatus !== '1') executed.push(createTime)
+      else if (!['1', '5'].includes(workStatus)) executed.push(createTime)
     }
     return count(body, executed, returned)
   })

@@ -1,6 +1,7 @@
 import type { StateKind, StateText } from '@/components/stateKinds'
 import type { TextColor } from '@/components/textColors'
 import type { WorkStatus } from '@/features/work-orders/records'
+import { isPossible } from '@/features/work-orders/shared/orderMoves'
 
 interface OrderState {
   text: string
@@ -32,6 +33,6 @@ export function orderBadge(status: WorkStatus): StateText {
 
 /** What the manager of a plan can do with an order; it is executed again only while the work on the project goes on. */
 export function orderAction(status: WorkStatus, prjStatus?: string) {
-  if (['0', '1'].includes(String(status))) return '工单关闭'
-  if (String(status) === '4' && prjStatus === '1') return '重新执行'
+  if (isPossible('工单关闭', status)) return '工单关闭'
+  if (isPossible('重新执行', status) && prjStatus === '1') return '重新执行'
 }

@@ -2,11 +2,11 @@ import { askText } from '@/core/askText'
 import { $http } from '@/core/http'
 import { $t } from '@/core/texts'
 import { useAction } from '@/core/useAction'
+import { orderMoves } from '@/features/work-orders/shared/orderMoves'
 import type { PlanUser } from '../records'
 import type { orderAction } from './orderStates'
 
 type Action = NonNullable<ReturnType<typeof orderAction>>
-const newStatus: Record<Action, number> = { 工单关闭: 5, 重新执行: 3 }
 
 /** Closes an order or has it executed again, once the manager has said why. */
 export function useOrderChange(reload: () => Promise<unknown>) {
@@ -14,7 +14,7 @@ export function useOrderChange(reload: () => Promise<unknown>) {
     ({ workOrdeId, planId }: Pick<PlanUser, 'workOrdeId' | 'planId'>, action: Action, returnReason: string) =>
       $http.post({
         method: 'api/WorkOrder/WorkOrderStatusUpdate',
-        data: { workOrdeId, status: newStatus[action], returnReason, planId },
+        data: { workOrdeId, status: Number(orderMoves[action].to), returnReason, planId },
       }),
     { reload },
   )

@@ -6,6 +6,7 @@ test.each([
   ['suspended', { prjStatus: '8', previousState: '1' }, 1, 1],
   ['stopped, by a server that counts', { prjStatus: 6 as never, previousState: 2 as never }, 2, 2],
   ['reworked', { prjStatus: '7' }, 1, -1],
+  ['suspended during its rework', { prjStatus: '8', previousState: '7' }, 1, -1],
   ['refused by the customer', { prjStatus: '4' }, 3, 3],
   ['accepted', { prjStatus: '5' }, 5, -1],
 ])('a project that is %s', (_, state, active, halfWay) => {

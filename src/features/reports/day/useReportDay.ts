@@ -31,18 +31,20 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
 
   const marks = useRecord(
     async () => {
-      const [asked, text] = [chosen.value, extra.value]
       const found =
-        (await getData<PeriodMark[]>(`api/workreport/ym/${digits(asked).slice(0, 6)}`, {
+        (await getData<PeriodMark[]>(`api/workreport/ym/${digits(chosen.value).slice(0, 6)}`, {
           userId,
           extra: extra.value,
           tplId: template().id,
         })) ?? []
-      const byDay = new Map(found.map((mark) => [dayText(periodAround(toDate(mark.day))), mark]))
-      if (leadsToFirst && asked === chosen.value && text === extra.value) chooseFirst([...byDay.keys()])
-      return byDay
+      return new Map(found.map((mark) => [dayText(periodAround(toDate(mark.day))), mark]))
     },
     { reloadsOnShow: true },
+  )
+  // Marks that were overtaken by those of another search or choice lead nowhere.
+  watch(
+    () => marks.data,
+    (byDay) => leadsToFirst && byDay && chooseFirst([...byDay.keys()]),
   )
 
   const found = useRecord(loadDay, { reloadsOnShow: true })

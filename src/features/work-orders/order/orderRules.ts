@@ -1,13 +1,11 @@
 import type { WorkOrder, WorkStatus } from '../records'
+import { isPossible } from '../shared/orderMoves'
 
 type OrderState = Pick<WorkOrder, 'workStatus' | 'clockStatus'>
 
 /** The executor still has to accept or refuse the order. */
 export const waitsForAnswer = ({ workStatus, clockStatus }: OrderState) =>
-  workStatus === '1' && clockStatus !== 2
-
-export const mayBeCompleted = ({ workStatus, clockStatus }: OrderState) =>
-  ['2', '3', '6'].includes(workStatus) && clockStatus === 2
+  isPossible('接受工单', workStatus) && clockStatus !== 2
 
 const refusals: Partial<Record<WorkStatus, string>> = {
   0: '【工单退回】不能打卡',
