@@ -1,18 +1,16 @@
 import type { Page } from '@playwright/test'
 import sharp from 'sharp'
-import { button, expect, shown, test } from './fixtures'
+import { button, drag, expect, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
 
 /** Draws a line from the top of the phone to its bottom. */
 async function sign(page: Page) {
   await expect(shown(page).getByRole('img', { name: '签名区' })).toBeVisible()
-  const session = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints })
-  await touch('touchStart', { x: 250, y: 200 })
-  for (let y = 220; y <= 600; y += 20) await touch('touchMove', { x: 250, y })
-  await touch('touchEnd')
+  await drag(
+    page,
+    [200, 300, 400, 500, 600].map((y) => ({ x: 250, y })),
+  )
   await button(page, '确定签名').tap()
   await expect(page).toHaveURL(/user\/user$/)
 }

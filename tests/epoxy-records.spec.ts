@@ -156,10 +156,9 @@ test('a report needs a signature; then the customer is asked to sign for it', as
   await expect(page.locator('.van-dialog').getByText('您还没有手写签名，请先签名')).toBeVisible()
   await expect(page.locator('.van-toast')).toBeHidden()
   await answer(page, '确认')
-  const pad = (await shown(page).locator('canvas').boundingBox())!
-  await page.mouse.move(pad.x + 60, pad.y + 60)
+  await shown(page).getByRole('img', { name: '签名区' }).hover()
   await page.mouse.down()
-  await page.mouse.move(pad.x + 160, pad.y + 260, { steps: 8 })
+  await page.mouse.move(150, 300, { steps: 5 })
   await page.mouse.up()
   await button(page, '确定签名').tap()
 

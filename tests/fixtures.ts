@@ -144,7 +144,9 @@ export const pullDown = (page: Page) =>
     [400, 440, 500, 560].map((y) => ({ x: 200, y })),
   )
 
-async function drag(page: Page, way: { x: number; y: number }[]) {
+/** Moves a finger, once the page is there: on its way in it takes no touch. */
+export async function drag(page: Page, way: { x: number; y: number }[]) {
+  await page.locator('.page-enter-active, .page-leave-active').first().waitFor({ state: 'detached' })
   const touch = await page.context().newCDPSession(page)
   for (const [index, point] of way.entries())
     await touch.send('Input.dispatchTouchEvent', {

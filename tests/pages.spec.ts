@@ -168,6 +168,18 @@ test('back leads through more pages than the browser remembers', async ({ page }
   await expect(page.locator('.page')).toHaveCount(1)
 })
 
+test('a page that the browser has forgotten keeps its address and its record over a reload', async ({
+  page,
+}) => {
+  await page.goto('/#/dev/stack')
+  await shown(page).getByLabel('备注').fill('甲')
+  await tapUntil(page, '再开一页', '第 60 页')
+  await tapUntil(page, '返回', '第 2 页')
+  await page.reload()
+  await expect(title(page)).toHaveText('第 2 页')
+  await expect(shown(page).getByText('甲')).toBeVisible()
+})
+
 test.describe('with animations', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } })
 

@@ -67,6 +67,26 @@ test('quick taps on one key all count', async ({ page }) => {
   await expect(field).toHaveValue(String(before + 3))
 })
 
+test('quick taps on a wheel turn it step by step', async ({ page }) => {
+  await openInSlowMotion(page, '/#/dev/fields', '开始时间')
+  await shown(page).getByLabel('开始时间').tap()
+  await page.clock.runFor(400)
+  const day = page.locator('.van-picker-column__item--selected').nth(2)
+  await expect(day).toHaveText('05')
+  const { x, y } = await middle(day)
+  for (let tap = 0; tap < 3; tap++) await tapAfter(page, 190, { x, y: y + 44 })
+  await expect(day).toHaveText('08')
+})
+
+test('two quick taps on a day choose a period of one day', async ({ page }) => {
+  await openInSlowMotion(page, '/#/pages/suborder/reservation/region/apply', '起止时间')
+  await shown(page).getByLabel('起止时间').tap()
+  await page.clock.runFor(400)
+  const place = await middle(page.locator('.van-calendar__day:not(.van-calendar__day--disabled)').first())
+  for (let tap = 0; tap < 2; tap++) await tapAfter(page, 190, place)
+  await expect(page.locator('.van-calendar__confirm')).toBeEnabled()
+})
+
 test('a quick second tap does not take back a tick', async ({ page }) => {
   await openInSlowMotion(page, '/#/dev/inputs', '加急')
   const box = shown(page).getByRole('checkbox', { name: '加急' })

@@ -133,6 +133,15 @@ test('a refused refresh ends the session, keeps drafts and leads to the log-in p
   vi.useRealTimers()
 })
 
+test('a refresh without an answer fails the calls like any other, and the next call asks again', async () => {
+  acceptOnly('new', { errMsg: 'request:fail timeout' })
+  const calls = await Promise.allSettled(['a', 'b'].map((method) => $http.post({ method })))
+  expect(calls.map(({ status }) => status)).toEqual(['rejected', 'rejected'])
+  expect(phone.toasts).toEqual([slow])
+  acceptOnly('new')
+  expect((await $http.post({ method: 'a' })).data).toBe('https://a/a')
+})
+
 test('a reply of a session that has ended since is dropped', async () => {
   const { endSession } = await import('./session')
   answer = async () => {

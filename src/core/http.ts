@@ -213,14 +213,13 @@ async function RefreshToken(refusedToken: string) {
   if (storedRefreshToken() !== refreshToken) return
 
   const reply = toReply(result)
-  if (!reply) {
-    toastFailure(requestMessages[1001])
-    throw new CallFailure(result)
-  }
-  const pair = reply.data as TokenPair | undefined
+  const pair = reply?.data as TokenPair | undefined
   if (pair?.accessToken) {
     storage.set('refreshToken', pair.refreshToken)
     storage.set('token', pair.accessToken)
+  } else if (!reply) {
+    reportFailure(result)
+    throw new CallFailure(result)
   } else if (reply.code >= 500) {
     endSession()
     reportFailure(result)

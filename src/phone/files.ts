@@ -1,4 +1,5 @@
 import type { StoredFile } from './installedFiles'
+import { fetchContent } from './network'
 import { ask, hideLoading } from './notices'
 import { withinApp } from './presence'
 import { isInstalled, isWebKit } from './system'
@@ -46,9 +47,7 @@ export const fileUrl = (file: File) => `${URL.createObjectURL(file)}#/${file.nam
 
 /** Fetches a file, by default under the name in its address. */
 export async function download(url: string, name?: string) {
-  const reply = await fetch(url, { signal: AbortSignal.timeout(60_000) })
-  if (!reply.ok) throw new Error(reply.statusText)
-  const content = await reply.blob()
+  const content = await fetchContent(url)
   return new File([content], name ?? nameOf(url, content.type), { type: content.type })
 }
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { exchange } from './network'
+import { exchange, fetchContent } from './network'
 
 let request: FakeRequest
 
@@ -53,4 +53,28 @@ test('who hears nothing any more is told so in time', async () => {
   vi.advanceTimersByTime(40_000)
   request.dispatchEvent(new Event('load'))
   expect(await result).toEqual({ errMsg: 'request:fail timeout' })
+})
+
+test('a document may take long while its parts come, and fails when they stop', async () => {
+  let line!: ReadableStreamDefaultController<Uint8Array>
+  vi.stubGlobal('fetch', async (_: string, { signal }: { signal: AbortSignal }) => {
+    const body = new ReadableStream({ start: (controller) => void (line = controller) })
+    signal.addEventListener('abort', () => line.error(signal.reason))
+    return new Response(body, { headers: { 'Content-Type': 'application/pdf' } })
+  })
+  const sendParts = async () => {
+    for (let part = 0; part < 3; part++) {
+      await vi.advanceTimersByTimeAsync(50_000)
+      line.enqueue(new Uint8Array(10))
+    }
+  }
+  const whole = fetchContent('/a.pdf')
+  await sendParts()
+  line.close()
+  expect(await whole).toMatchObject({ size: 30, type: 'application/pdf' })
+
+  const broken = expect(fetchContent('/a.pdf')).rejects.toThrow('aborted')
+  await sendParts()
+  await vi.advanceTimersByTimeAsync(60_000)
+  await broken
 })

@@ -67,3 +67,30 @@ function parse(text: string): unknown {
     return text
   }
 }
+
+const longestPause = 60_000
+
+/** Fetches a file, which may take long while its parts come. Not every server tells the length: it is 0 then. */
+export async function fetchContent(url: string, tell?: (loaded: number, length: number) => void) {
+  const stop = new AbortController()
+  const stopLater = () => setTimeout(() => stop.abort(), longestPause)
+  let pause = stopLater()
+  try {
+    const reply = await fetch(url, { signal: stop.signal })
+    if (!reply.ok) throw new Error(reply.statusText)
+    const { headers } = reply
+    const length = Number(headers.get('content-length'))
+    let loaded = 0
+    const counter = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
+      transform(part, controller) {
+        clearTimeout(pause)
+        pause = stopLater()
+        tell?.((loaded += part.length), length)
+        controller.enqueue(part)
+      },
+    })
+    return await new Response(reply.body!.pipeThrough(counter), { headers }).blob()
+  } finally {
+    clearTimeout(pause)
+  }
+}

@@ -1,4 +1,5 @@
 import { keepFile } from './files'
+import { fetchContent } from './network'
 import { isInstalled } from './system'
 
 /** Told how much of a package is there, in per cent. */
@@ -13,7 +14,8 @@ export async function downloadPackage(address: string, tell: Tell) {
   if (!address || (protocol !== 'https:' && origin !== location.origin))
     throw new Error(`No safe address of a package: ${address}`)
   if (isInstalled) return downloadInstalled(href, tell)
-  const file = new File([await fetchPackage(href, tell)], 'Quorrin.apk')
+  const content = await fetchContent(href, (loaded, length) => tell(toPercent(loaded, length)))
+  const file = new File([content], 'Quorrin.apk')
   return async () => keepFile(file)
 }
 
@@ -34,31 +36,6 @@ async function downloadInstalled(url: string, tell: Tell) {
   }
   const contentType = 'application/vnd.android.package-archive'
   return () => FileOpener.open({ filePath: uri, contentType })
-}
-
-const longestPause = 60_000
-
-async function fetchPackage(url: string, tell: Tell) {
-  const stop = new AbortController()
-  const stopLater = () => setTimeout(() => stop.abort(), longestPause)
-  let pause = stopLater()
-  try {
-    const reply = await fetch(url, { signal: stop.signal })
-    if (!reply.ok) throw new Error(reply.statusText)
-    const length = Number(reply.headers.get('content-length'))
-    let loaded = 0
-    const counter = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
-      transform(part, controller) {
-        clearTimeout(pause)
-        pause = stopLater()
-        tell(toPercent((loaded += part.length), length))
-        controller.enqueue(part)
-      },
-    })
-    return await new Response(reply.body!.pipeThrough(counter)).blob()
-  } finally {
-    clearTimeout(pause)
-  }
 }
 
 /** Not every server tells the length. */

@@ -13,7 +13,7 @@ export interface Page {
   address: string
   query: Record<string, string>
   /** What the page that opened it has handed over. */
-  record?: unknown
+  record?: object
   /** Missing when its code didn't load. */
   component?: Component
   /** The title while it runs, when it is not that of its route. */

@@ -124,9 +124,13 @@ export const switchTab = (url: string) => change('switchTab', url)
 /** Closes everything, the tabs included, and starts again with one page. */
 export const relaunch = (url: string, query?: Query) => change('relaunch', url, query)
 
-async function change(kind: Change, url: string, query: Query = {}, { record, entrance }: Opening = {}) {
+async function change(...target: Parameters<typeof show>) {
   if (isStaying.value) await arrival()
   await returning?.done
+  await show(...target)
+}
+
+function show(kind: Change, url: string, query: Query = {}, { record, entrance }: Opening = {}) {
   const { path, query: own } = router.resolve(url)
   const lowest = kind === 'open' || kind === 'replace' ? bottom : history.state.position
   const entry = Math.random()
@@ -140,7 +144,7 @@ async function change(kind: Change, url: string, query: Query = {}, { record, en
     record: keepable(text),
   }
   const target = { path, query: { ...own, ...query } as LocationQuery, force: true, state }
-  await (kind === 'open' ? router.push(target) : router.replace(target))
+  return kind === 'open' ? router.push(target) : router.replace(target)
 }
 
 /** Goes back a number of pages, stopping at the first. From a page that is alone it leads home. */
@@ -183,12 +187,7 @@ function travel(steps: number) {
 }
 
 /** Shows a page whose own entry is forgotten in that of the shown one. */
-const showInPlace = (page?: Page) =>
-  router.replace({
-    path: page?.address ?? home,
-    force: true,
-    state: { kind: 'replace', bottom, entry: Math.random(), entrance: undefined, record: undefined },
-  })
+const showInPlace = (page?: Page) => show('replace', page?.address ?? home, {}, { record: page?.record })
 
 /** What came last lies on top, and answers first. */
 const isKeptOpen = ({ listeners }: Page) =>
@@ -228,8 +227,9 @@ export const usePageQuery = () => usePage().query
 export const usePageRecord = <Row extends object>() => usePage().record as Row | undefined
 
 /** Gives a page, while it is shown, the record that it is opened with again after a reload of the app. */
-export function keepRecord({ position }: Page, record: object) {
-  if (history.state.position === position)
+export function keepRecord(page: Page, record: object) {
+  page.record = record
+  if (history.state.position === page.position)
     history.replaceState({ ...history.state, record: keepable(JSON.stringify(record)) }, '')
 }
 

@@ -1,6 +1,3 @@
-/** Wheels and calendars, where each tap is a step that is meant. */
-const steps = '.van-picker-column__item, .van-calendar__day'
-
 let last: { time: number; x: number; y: number; control: Element; text: string | null } | undefined
 
 /**
@@ -15,13 +12,14 @@ addEventListener(
     if (!detail) return
     const target = event.target as Element
     const tick = target.closest('[role="checkbox"], [role="switch"]')
-    const control = tick ?? target.closest(`button, a, [role="button"], ${steps}`) ?? target
-    const text = control.textContent
+    // Each tap there is a step, whatever the last one has moved or marked.
+    const wheel = target.closest('.van-picker__columns, .van-calendar__body')
+    const control = tick ?? wheel ?? target.closest('button, a, [role="button"]') ?? target
+    const text = wheel ? '' : control.textContent
     const isQuick = last && time - last.time < 300 && Math.hypot(x - last.x, y - last.y) < 24
     // A label passes its tap on to its control.
     if (isQuick && last!.control.closest('label')?.control === target) return
-    const isStep = control.matches(steps) && !!last?.control.matches(steps)
-    if (isQuick && !isStep && (tick || control !== last!.control || text !== last!.text)) {
+    if (isQuick && (tick || control !== last!.control || text !== last!.text)) {
       last!.time = time
       event.preventDefault()
       event.stopImmediatePropagation()
