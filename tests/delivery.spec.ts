@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, openPhone, shown, test } from './fixtures'
+import { button, expect, loseReply, openPhone, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
@@ -37,14 +37,15 @@ test('a finished project gets its receipt and goes to the customer', async ({ pa
   const signer = shown(page).getByRole('checkbox', { name: '彭程' })
   await signer.tap()
 
-  // The project's status may fail to change after the customer was asked, who isn't asked again then.
+  // The customer is asked once, though the reply gets lost and the project's status fails to change at first.
   const applications: string[] = []
   page.on(
     'request',
     (request) => request.url().endsWith('/ApplyDelivery') && applications.push(request.url()),
   )
+  await page.route('**/ApplyDelivery', loseReply, { times: 1 })
   await page.route('**/PrjStatusUpdate', (route) => route.abort(), { times: 1 })
-  const failure = page.waitForEvent('requestfailed')
+  const failure = page.waitForEvent('requestfailed', (request) => request.url().endsWith('/PrjStatusUpdate'))
   const send = async () => {
     await button(page, '发起签收').tap()
     await expect(page.getByText('请确认项目业主单位和签收联系人单位保持一致！')).toBeVisible()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, loseReply, shown, test } from './fixtures'
+import { button, expect, loseReply, pullDown, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
@@ -82,15 +82,41 @@ test('a row whose deletion got no answer is gone if the server has deleted it', 
   await expect(rows).toHaveCount(2)
 })
 
-test('what was added without an answer shows, and is not added again unasked', async ({ page, platform }) => {
-  await page.goto('/#/pages/subItem/urDemandCopy?prjInfoId=9')
-  await page.route('**/PrjRequirementsAdd', loseReply)
-  await shown(page).getByPlaceholder('请添加项目要求').fill('先断电')
-  await button(page, '确认添加').tap()
-  await expect(shown(page).getByText('先断电')).toHaveCount(1)
-  await button(page, '确认添加').tap()
-  await page.getByRole('dialog').getByRole('button', { name: '取消' }).tap()
-  expect(platform.store.projectRequirements.list({ prjInfoId: '9', reqContent: '先断电' })).toHaveLength(1)
+test('what was added without an answer shows, and is not there to be added again', async ({ page }) => {
+  for (const { path, call, field, add } of [
+    {
+      path: '/pages/subItem/urDemandCopy?prjInfoId=9',
+      call: '**/PrjRequirementsAdd',
+      field: '请添加项目要求',
+      add: '确认添加',
+    },
+    {
+      path: '/pages/suborder/dispose?planId=53&prId=9&code=1',
+      call: '**/PlanRequireAdd',
+      field: '请输入项目要求',
+      add: '完成',
+    },
+  ]) {
+    await page.goto(`/#${path}`)
+    await page.route(call, loseReply)
+    await shown(page).getByPlaceholder(field).fill('先断电')
+    await button(page, add).first().tap()
+    await expect(shown(page).getByText('先断电')).toHaveCount(1)
+    await expect(shown(page).getByPlaceholder(field)).toHaveValue('')
+  }
+})
+
+test('what was ticked stays so without an answer, and when the list loads anew', async ({ page }) => {
+  await page.goto('/#/pages/suborder/plain/work_import?planId=53&prId=9')
+  await button(page, '全选').tap()
+  await page.route('**/CopyPrjRequire', loseReply)
+  await button(page, '确认').tap()
+  await expect(page.getByText('系统异常')).toBeVisible()
+  const loaded = page.waitForResponse('**/PrjRequirementsList')
+  await pullDown(page)
+  await (await loaded).finished()
+  await button(page, '取消全选').tap()
+  await expect(button(page, '确认')).toBeDisabled()
 })
 
 test('a tap beside a form in a pop-up asks before its input is lost', async ({ page }) => {

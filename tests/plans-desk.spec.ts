@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, openPhone, shown, test } from './fixtures'
+import { button, expect, loseReply, openPhone, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
@@ -132,12 +132,14 @@ test('entries of the plan document are stored once with it, and not lost before'
   await confirm(page, '取消')
   expect(stored()).toHaveLength(0)
 
+  // They arrive, but neither the reply nor the list tells so.
+  await page.route('**/IAddProjectScheme', loseReply, { times: 1 })
   await page.route('**/IProjectSchemeList', (route) => route.abort(), { times: 1 })
   await button(page, '生成').tap()
   await expect(page.getByText('系统异常')).toBeVisible()
   await button(page, '生成').tap()
   await expect(page.getByText('项目报告已生成，是否立即查看')).toBeVisible()
-  await expect(shown(page).getByRole('heading', { name: '镗孔镶套' })).toBeVisible()
+  await expect(shown(page).getByRole('heading', { name: '镗孔镶套' })).toHaveCount(1)
   expect(stored()).toHaveLength(1)
 })
 

@@ -27,6 +27,8 @@ test.describe('who manages a project', () => {
     await expect(page.getByText('输入的理由不能为空')).toBeVisible()
     await shown(page).getByPlaceholder('请输入其他原因').fill('设备送外检')
     await shown(page).getByRole('radio', { name: '等待备件' }).tap()
+    // The change arrives, its reply doesn't.
+    await page.route('**/PrjStatusUpdate', loseReply, { times: 1 })
     await action(page, '确定').tap()
 
     await expect(overview(page)).toContainText('暂停原因:等待备件')
@@ -38,7 +40,6 @@ test.describe('who manages a project', () => {
     await action(page, '更多').tap()
     await action(page, '继续项目').tap()
     await expect(page.getByText('确定修改此项目状态吗？')).toBeVisible()
-    // The change arrives, its reply doesn't.
     await page.route('**/PrjStatusUpdate', loseReply, { times: 1 })
     await page.getByRole('button', { name: '确认' }).tap()
     await expect(overview(page)).not.toContainText('暂停')

@@ -1,15 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 
-const user = vi.hoisted(() => ({ questions: 0, agrees: true }))
+const user = vi.hoisted(() => ({ questions: 0, agrees: true, reads: '' }))
 vi.mock('@/phone/pages', () => ({
   usePage() {},
   keepPage: (_: unknown, work: () => unknown) => work(),
-  refreshPage() {},
-  holdsInput() {},
 }))
 vi.mock('@/phone/notices', () => ({
-  hideToast() {},
-  showToast() {},
+  hideToast: () => (user.reads = ''),
+  showToast: (message: string) => (user.reads = message),
   ask: async () => (user.questions++, user.agrees),
 }))
 vi.mock('./http', () => ({
@@ -25,7 +23,7 @@ vi.mock('./http', () => ({
 const { CallFailure } = await import('./http')
 const { useAction } = await import('./useAction')
 
-beforeEach(() => Object.assign(user, { questions: 0, agrees: true }))
+beforeEach(() => Object.assign(user, { questions: 0, agrees: true, reads: '' }))
 
 const lost = new CallFailure({}, true)
 const refused = new CallFailure({}, false)
@@ -61,11 +59,29 @@ test('what the user does not send again has failed, and is asked for at the next
   expect(user.questions).toBe(2)
 })
 
-test('what the server has tells whether an action without an answer is done, unless it doesn’t load', async () => {
+test('what a try has said goes with the next one, which may lead to another page', async () => {
+  const action = useAction(failingOnce(refused))
+  await expect(action.run('a')).rejects.toBe(refused)
+  user.reads = '系统异常'
+  await action.run('a')
+  expect(user.reads).toBe('')
+})
+
+test('what the server has tells whether an action without an answer is done', async () => {
+  const server = new Set<string>()
   const reload = vi.fn(async () => {})
-  const options = { reload, isDone: () => true }
-  await useAction(failingOnce(lost), options).run('a')
-  reload.mockRejectedValue(refused)
-  await expect(useAction(failingOnce(lost), options).run('a')).rejects.toBe(lost)
-  await useAction(async () => {}, options).run()
+  const send = vi.fn(async (name: string) => {
+    server.add(name)
+    throw lost
+  })
+  const action = useAction(send, { reload, isDone: (name) => server.has(name) })
+  await action.run('a')
+
+  // While the server can't be asked, nobody knows: the next try asks it first, and sends nothing twice.
+  reload.mockRejectedValueOnce(refused).mockRejectedValueOnce(refused)
+  await expect(action.run('b')).rejects.toBe(lost)
+  await expect(action.run('b')).rejects.toBe(refused)
+  await action.run('b')
+  expect(send.mock.calls).toEqual([['a'], ['b']])
+  expect(user.questions).toBe(0)
 })

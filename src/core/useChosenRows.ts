@@ -35,11 +35,6 @@ export function useChosenRows<Row>(
     toggle,
     remove,
     clear: () => chosen.clear(),
-    /** What is no longer listed must not be taken over. */
-    keepListed(listed: Row[] = []) {
-      const keys = new Set(listed.map(keyOf))
-      for (const key of chosen.keys()) if (!keys.has(key)) chosen.delete(key)
-    },
     hasAll,
     toggleAll,
   })

@@ -5,8 +5,11 @@ const positioning = vi.fn()
 const post = vi.fn()
 const isGranted = vi.fn()
 let comeBack!: () => unknown
+let pull!: () => unknown
+let refreshPage!: () => unknown
 vi.mock('@/phone/pages', () => ({
-  onPullDownRefresh() {},
+  onPullDown: (run: () => unknown) => (pull = run),
+  onPullDownRefresh: (run: () => unknown) => (refreshPage = run),
   onShow: (run: () => unknown) => (comeBack = run),
 }))
 vi.mock('@/phone/permissions', () => ({ isGranted }))
@@ -40,13 +43,18 @@ test.each([
   await vi.waitFor(() => expect(range.rangeCode).toBe(rangeCode))
 })
 
-test('the phone asks for its position only at a tap', async () => {
+test('the phone asks for its position only at a tap or a pull', async () => {
   isGranted.mockResolvedValue(false)
   const range = useClockRange('7')
   await vi.waitFor(() => expect(range.describeText).toBe('点击获取打卡范围'))
+  await refreshPage()
   expect(positioning).not.toHaveBeenCalled()
   await range.refresh()
   expect(range.rangeCode).toBe('1')
+  positioning.mockResolvedValue(at(31.3))
+  pull()
+  await refreshPage()
+  expect(range.rangeCode).toBe('2')
 })
 
 test('who walks into the range with the phone in the pocket finds it so', async () => {

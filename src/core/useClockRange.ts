@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef, toValue, watch } from 'vue'
 import type { MaybeRefOrGetter } from 'vue'
-import { onPullDownRefresh, onShow } from '@/phone/pages'
+import { onPullDown, onPullDownRefresh, onShow } from '@/phone/pages'
 import { isGranted } from '@/phone/permissions'
 import type { Position } from '@/phone/position'
 import { distance } from './distance'
@@ -123,7 +123,9 @@ export function useClockRange(
     }
   }
 
-  onPullDownRefresh(refresh)
+  let isPulled = false
+  onPullDown(() => (isPulled = true))
+  onPullDownRefresh(() => judgeAnew(isPulled).finally(() => (isPulled = false)))
   onShow(() => places.value && findPosition(false))
   watch(
     () => toValue(prId),

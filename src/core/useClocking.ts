@@ -11,15 +11,16 @@ interface Options {
   /** Whether one may sign in or out there; tells the user, or asks, where that is in doubt. */
   allows: (rangeCode: ClockPlace['rangeCode'], isSignIn: boolean) => boolean | Promise<boolean>
   send: (place: Omit<ClockPlace, 'rangeCode'>, isSignIn: boolean) => Promise<unknown>
+  /** Loads what `isSignedIn` goes by. */
+  reload: () => Promise<unknown>
 }
 
 /** Signs the worker in or out, judged by where the phone is at the tap. */
-export function useClocking(range: ClockRange, { isSignedIn, allows, send }: Options) {
+export function useClocking(range: ClockRange, { isSignedIn, allows, send, reload }: Options) {
   /** What is being done at the moment. */
   const step = ref('')
 
-  async function clock() {
-    const isSignIn = !isSignedIn()
+  async function clock(isSignIn: boolean) {
     step.value = '正在定位'
     const { rangeCode, ...place } = await range.locate()
     if (!(await allows(rangeCode, isSignIn))) return
@@ -30,6 +31,9 @@ export function useClocking(range: ClockRange, { isSignedIn, allows, send }: Opt
     showToast(rangeCode === '4' ? `获取定位失败，${done}` : done, { success: true })
   }
 
-  const { run } = useAction(() => clock().finally(() => (step.value = '')), { isRepeatable: true })
-  return reactive({ step, run })
+  const clocking = useAction((isSignIn: boolean) => clock(isSignIn).finally(() => (step.value = '')), {
+    reload,
+    isDone: (isSignIn) => isSignedIn() === isSignIn,
+  })
+  return reactive({ step, run: () => clocking.run(!isSignedIn()) })
 }

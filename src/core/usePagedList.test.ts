@@ -157,14 +157,3 @@ test('a first page that failed is not asked for again because the page ends near
   reachEnd()
   expect(waiting).toHaveLength(0)
 })
-
-test('a row that has not changed stays the same, and two that read the same stay two', async () => {
-  const { server, list, answer } = slowServer(2)
-  await answer()
-  const [first] = list.rows
-  server.rows = [{ id: '1' }, { id: '1' }]
-  void list.refresh()
-  await answer()
-  expect(list.rows[0]).toBe(first)
-  expect(new Set(list.rows).size).toBe(2)
-})

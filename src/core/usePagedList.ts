@@ -66,7 +66,7 @@ export function usePagedList<Row>(
     }
   }
 
-  const show = (found: Row[]) => (rows.value = withHeld(rows.value, found))
+  const show = (found: Row[]) => (rows.value = found)
 
   /** Loads from the first page again; the rows stay in view until it is there. */
   function refresh(): Promise<void> {
@@ -116,18 +116,6 @@ export function usePagedList<Row>(
   else if (!waits) void refresh()
 
   return reactive({ rows, status, byTap, refresh, reload, restart, next, remove })
-}
-
-/** A row that hasn't changed stays the same object: what the page knows of it, such as a tick, goes on. */
-function withHeld<Row>(held: Row[], found: Row[]) {
-  const known = new Map(held.map((row) => [JSON.stringify(row), row]))
-  return found.map((row) => {
-    const text = JSON.stringify(row)
-    const same = known.get(text) ?? row
-    // Another row that reads the same is still another one.
-    known.delete(text)
-    return same
-  })
 }
 
 /** Rows that were added on the server meanwhile have moved the last ones held into the next page, too. */

@@ -40,12 +40,14 @@ export function useOrderWorkers(
   const choosePickedMain = (userId?: string) =>
     (order.picked = order.picked.map((worker) => ({ ...worker, isMain: worker.userId === userId })))
 
-  const mainChange = useAction(async ({ id, userId }: OrderWorker) => {
-    if (!id) return choosePickedMain(userId)
-    await post('update', { id, isMain: true })
-    choosePickedMain()
-    await stored.refresh()
-  })
+  const mainChange = useAction(
+    async ({ id, userId }: OrderWorker) => {
+      if (!id) return choosePickedMain(userId)
+      await post('update', { id, isMain: true })
+      choosePickedMain()
+    },
+    { reload: stored.refresh },
+  )
 
   function remove({ id, userId, isMain }: OrderWorker) {
     if (isMain) return showToast('主操执行人员不能删除')

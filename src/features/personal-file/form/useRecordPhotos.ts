@@ -1,8 +1,8 @@
 import { computed, reactive, shallowRef } from 'vue'
 import { usePhotoUpload } from '@/components/photos/usePhotoUpload'
 import { $http } from '@/core/http'
-import { sendChange } from '@/core/sendChange'
 import { $store } from '@/core/store'
+import { useAction } from '@/core/useAction'
 import type { RecordPhoto } from '../records'
 import { orSay } from './useOwnRecord'
 import type { OwnRecord } from './useOwnRecord'
@@ -29,11 +29,13 @@ export function useRecordPhotos({ entity, isNew, getId, load }: OwnRecord) {
     onUploaded: async () => isNew || show(await load()),
   })
 
+  const removal = useAction(
+    (id: string) =>
+      $http.post({ method: 'api/qel_Hr_CommonAttachment/delete', data: { id, userId }, baseURL: 'PROC' }),
+    { isDone: async (id) => !(await load()).images?.some((photo) => photo.id === id) },
+  )
   async function remove({ id }: RecordPhoto) {
-    const method = 'api/qel_Hr_CommonAttachment/delete'
-    const isGone = async () => !(await load()).images?.some((photo) => photo.id === id)
-    const call = $http.post({ method, data: { id, userId }, baseURL: 'PROC' })
-    await orSay('操作失败', sendChange(call, isGone))
+    await orSay('操作失败', removal.run(id))
     stored.value = stored.value.filter((photo) => photo.id !== id)
   }
 

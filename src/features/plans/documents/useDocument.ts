@@ -15,11 +15,13 @@ export function useDocument(prjId: string, address: 'reportUrl' | 'programmeUrl'
   const show = () => $js.webview({ url: url.value! })
 
   /** `prepare` stores what the document is to hold. */
-  const making = useAction(async (prepare?: () => Promise<unknown>) => {
-    await prepare?.()
-    await $http.get({ method, data: { proInfoId: prjId } })
-    await head.refresh()
-  })
+  const making = useAction(
+    async (prepare?: () => Promise<unknown>) => {
+      await prepare?.()
+      await $http.get({ method, data: { proInfoId: prjId } })
+    },
+    { reload: head.refresh },
+  )
   async function make(prepare?: () => Promise<unknown>) {
     await making.run(prepare)
     if (url.value && (await ask($t('prog.reportUrl')))) await show()

@@ -9,16 +9,14 @@ import type { orderAction } from './orderStates'
 type Action = NonNullable<ReturnType<typeof orderAction>>
 
 /** Closes an order or has it executed again, once the manager has said why. */
-export function useOrderChange(onChanged: () => unknown) {
+export function useOrderChange(reload: () => Promise<unknown>) {
   const change = useAction(
-    async (order: Pick<PlanUser, 'workOrdeId' | 'planId'>, action: Action, returnReason: string) => {
-      const { workOrdeId, planId } = order
-      await $http.post({
+    ({ workOrdeId, planId }: Pick<PlanUser, 'workOrdeId' | 'planId'>, action: Action, returnReason: string) =>
+      $http.post({
         method: 'api/WorkOrder/WorkOrderStatusUpdate',
         data: { workOrdeId, status: Number(orderMoves[action].to), returnReason, planId },
-      })
-      await onChanged()
-    },
+      }),
+    { reload },
   )
 
   return (order: Pick<PlanUser, 'workOrdeId' | 'planId'>, action: Action) =>
