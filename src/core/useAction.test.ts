@@ -85,3 +85,8 @@ test('what the server has tells whether an action without an answer is done', as
   expect(send.mock.calls).toEqual([['a'], ['b']])
   expect(user.questions).toBe(0)
 })
+
+test('what the server refuses has failed, though it has the like already', async () => {
+  const options = { isDone: () => true }
+  await expect(useAction(failingOnce(refused), options).run('a')).rejects.toBe(refused)
+})

@@ -8,7 +8,7 @@ import { $t } from './texts'
 interface Options<Args extends unknown[]> {
   /** Shows what the server has now, after each try. */
   reload?: () => Promise<unknown>
-  /** Whether the server has the change, once a try has failed: then only its reply got lost, and the action has succeeded. */
+  /** Whether the server has the change, asked when no reply came: then the action has succeeded. */
   isDone?: (...args: Args) => boolean | Promise<boolean>
   /** Doing it twice adds nothing, or the action looks after that itself: it never asks before it runs again. */
   isRepeatable?: boolean
@@ -22,12 +22,12 @@ interface Options<Args extends unknown[]> {
  */
 export function useAction<Args extends unknown[]>(
   action: (...args: Args) => Promise<unknown>,
-  { reload, isDone, isRepeatable = !!isDone }: Options<Args> = {},
+  { reload, isDone, isRepeatable = false }: Options<Args> = {},
 ) {
   const page = usePage()
   const isRunning = ref(false)
   let unanswered: { what: string; failure: CallFailure } | undefined
-  /** The server couldn't be asked after the last try. */
+  /** Nobody knows yet what the last try has changed. */
   let isInDoubt = false
 
   async function run(...args: Args) {
@@ -38,7 +38,7 @@ export function useAction<Args extends unknown[]>(
       if (unanswered?.what === what && !(await askToRepeat())) throw unanswered.failure
       // It may tell of the last try, which this one makes good.
       hideToast()
-      await keepPage(page, () => attempt(args))
+      await keepPage(page, () => (isDone ? repeatable(attempt(args)) : attempt(args)))
       unanswered = undefined
     } catch (error) {
       if (!isRepeatable && error instanceof CallFailure && error.isUnanswered)
@@ -52,18 +52,19 @@ export function useAction<Args extends unknown[]>(
   async function attempt(args: Args) {
     if (isInDoubt && (await hasArrived(args))) return
     try {
-      await (isDone ? repeatable(action(...args)) : action(...args))
+      await action(...args)
     } catch (failure) {
+      isInDoubt = failure instanceof CallFailure && failure.isUnanswered
       if (await hasArrived(args).catch(() => false)) return
       throw failure
     }
     await reload?.().catch(() => (isInDoubt = true))
   }
 
+  /** Shows what the server has, which tells what has become of a change in doubt. */
   async function hasArrived(args: Args) {
-    isInDoubt = true
     await reload?.()
-    const isThere = !!(await isDone?.(...args))
+    const isThere = isInDoubt && !!(await isDone?.(...args))
     isInDoubt = false
     if (isThere) showToast($t('stsyem.success'), { success: true })
     return isThere
