@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { FormField } from '@/features/approvals/records'
-import { button, expect, shown, test } from './fixtures'
+import { button, expect, loseReply, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
 
@@ -114,6 +114,25 @@ test.describe('who decides', () => {
     await button(page, '同意').tap()
     await expect(page.locator('.van-toast')).toHaveText('已同意')
     expect(approval.applyStatus).toBe(1)
+  })
+
+  test('an opinion that has arrived without a reply is not asked about on the way back', async ({
+    page,
+    platform,
+  }) => {
+    const [approval] = platform.store.approvals.list({ title: '报销申请' })
+    const approverResults = [{ userId: '2', userName: '林海峰' }]
+    approval!.approvers.splice(1, 0, { ...approval!.approvers[0]!, title: '复审', approverResults })
+    await page.route('**/ApprovalProcess', loseReply)
+    await page.goto('/#/pages/extend/approve')
+    await shown(page).getByRole('tab', { name: '我的审批' }).tap()
+    await shown(page).getByText('王建国的报销申请').tap()
+    await shown(page).getByPlaceholder('填写审批意见').fill('票据齐全')
+    await button(page, '同意').tap()
+    await expect(shown(page)).toContainText('项目经理审批 · 已同意')
+    await button(page, '返回').tap()
+    await expect(page.getByRole('heading', { name: '我的审批' })).toBeVisible()
+    await expect(shown(page).getByText('王建国的报销申请')).toBeHidden()
   })
 })
 
