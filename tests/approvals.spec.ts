@@ -94,15 +94,6 @@ test.describe('who decides', () => {
     await expect(shown(page).getByText('王建国的报销申请')).toBeHidden()
   })
 
-  test('learns that a decision has arrived whose reply got lost', async ({ page, platform }) => {
-    const { id } = platform.store.approvals.list({ title: '报销申请' })[0]!
-    await page.goto(`/#/pages/extend/detail?id=${id}&type=1`)
-    await page.route('**/ApprovalProcess', loseReply)
-    await button(page, '同意').tap()
-    await expect(page.locator('.van-toast')).toHaveText('操作成功')
-    await expect(button(page, '同意')).toBeHidden()
-  })
-
   test('who decides two steps in a row sees the second before deciding it', async ({ page, platform }) => {
     const { store } = platform
     const { id } = store.approvals.list({ title: '报销申请' })[0]!
@@ -123,6 +114,18 @@ test.describe('who decides', () => {
     await button(page, '同意').tap()
     await expect(page.locator('.van-toast')).toHaveText('已同意')
     expect(approval.applyStatus).toBe(1)
+  })
+
+  test('is back at the list after a decision whose reply got lost', async ({ page }) => {
+    await page.route('**/ApprovalProcess', loseReply)
+    await page.goto('/#/pages/extend/approve')
+    await shown(page).getByRole('tab', { name: '我的审批' }).tap()
+    await shown(page).getByText('王建国的报销申请').tap()
+    await shown(page).getByPlaceholder('填写审批意见').fill('票据齐全')
+    await button(page, '同意').tap()
+    await expect(page.locator('.van-toast')).toHaveText('已同意')
+    await expect(page.getByRole('heading', { name: '我的审批' })).toBeVisible()
+    await expect(shown(page).getByText('王建国的报销申请')).toBeHidden()
   })
 })
 

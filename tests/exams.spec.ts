@@ -110,7 +110,7 @@ test('an answer whose reply got lost counts in the result', async ({ page, platf
 
 test('an exam ends with its result, also without a network', async ({ page, context, platform }) => {
   planExam(platform.store, 2)
-  const resultPage = page.waitForResponse(/ExamResultPage/)
+  const resultPage = Promise.all([/ExamResultPage/, /pass\.svg/].map((file) => page.waitForResponse(file)))
   await openExam(page)
   await expect(shown(page).getByText('滚动轴承')).toBeVisible()
   await resultPage
@@ -118,6 +118,8 @@ test('an exam ends with its result, also without a network', async ({ page, cont
   await button(page, '交卷').tap()
   await button(page, '确认').tap()
   await expect(shown(page)).toContainText('考试得分0')
+  const width = (picture: Element) => (picture as HTMLImageElement).naturalWidth
+  expect(await shown(page).locator('.page-body img').evaluate(width)).toBeGreaterThan(0)
 })
 
 test('an exam that can not show a question leads back to the hub', async ({ page, platform }) => {

@@ -11,9 +11,12 @@ test('choices, dates and searches fill the record of a form', async ({ page }) =
   const top = shown(page)
   const confirm = () => top.getByRole('button', { name: '确认' }).click()
 
-  // The options are still on their way.
+  // Its options fail to come at first, and are on their way when it is opened again.
   await top.getByLabel('项目类型').click()
-  await (await options).continue()
+  await (await options).abort()
+  await expect(page.getByText('系统异常')).toBeVisible()
+  await page.goBack()
+  await top.getByLabel('项目类型').click()
   await top.getByRole('button', { name: '泵维修' }).click()
   await expect(top.getByLabel('项目类型')).toHaveText('泵维修')
 

@@ -44,12 +44,22 @@ export function forgetTables() {
   tables.clear()
 }
 
+/** Asks again for the tables that did not come, as what is drawn with them waits for them. */
+export function askForMissing() {
+  for (const [dictCode, items] of tables) {
+    if (items.length) continue
+    asked.delete(dictCode)
+    tables.set(dictCode, [])
+  }
+}
+
 async function loadWanted() {
   const dictCodes = wanted
   wanted = []
   try {
     await sysDictData({ data: dictCodes })
   } catch (error) {
+    for (const dictCode of dictCodes) if (!tables.has(dictCode)) tables.set(dictCode, [])
     // Whatever is drawn later asks again, but not with each key that the user types.
     setTimeout(() => dictCodes.forEach((dictCode) => asked.delete(dictCode)), 3000)
     throw error

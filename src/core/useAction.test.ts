@@ -5,6 +5,7 @@ vi.mock('@/phone/pages', () => ({
   usePage() {},
   keepPage: (_: unknown, work: () => unknown) => work(),
   refreshPage() {},
+  holdsInput() {},
 }))
 vi.mock('@/phone/notices', () => ({
   hideToast: () => (user.reads = ''),

@@ -1,4 +1,4 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import type { PageResult, ServerReply } from '@/core/records'
 import { usePagedList } from '@/core/usePagedList'
 import type { PagedList } from '@/core/usePagedList'
@@ -37,9 +37,11 @@ export function useTemplates<Row extends object>(
     load({ pageNo, pageSize: 10, templateType: kind.value, searchValue: searchValue.value }),
   )
 
-  const tapped = shallowRef<Row>()
-  const chosen = computed(() => list.rows.find((row) => row === tapped.value))
-  const toggle = (row: Row) => void (tapped.value = canGiveUp && row === tapped.value ? undefined : row)
+  /** As JSON, which is the same when the list has loaded anew. */
+  const tapped = ref('')
+  const isTapped = (row: Row) => JSON.stringify(row) === tapped.value
+  const chosen = computed(() => list.rows.find(isTapped))
+  const toggle = (row: Row) => void (tapped.value = canGiveUp && isTapped(row) ? '' : JSON.stringify(row))
 
   function show(other: number) {
     if (other === kind.value) return
