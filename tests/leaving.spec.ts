@@ -132,6 +132,19 @@ test('what was ticked stays so without an answer, and when the list loads anew',
   await expect(button(page, '确认')).toBeDisabled()
 })
 
+test('a template stays chosen when its use got no answer', async ({ page }) => {
+  await page.goto('/#/pages/suborder/plain/detection_template?planId=53')
+  const tick = shown(page).getByRole('checkbox').first()
+  await tick.tap()
+  await page.route('**/UsePrjGatherPartTemplate', loseReply)
+  const loaded = page.waitForResponse('**/PrjGatherPartTemplate')
+  await button(page, '选择模版').tap()
+  await (await loaded).finished()
+  await expect(tick).toBeChecked()
+  await button(page, '选择模版').tap()
+  await expect(page.getByText('上次提交没有收到答复')).toBeVisible()
+})
+
 test('a tap beside a form in a pop-up asks before its input is lost', async ({ page }) => {
   await page.goto('/#/pages/subItem/contacts?type=1')
   const form = page.getByRole('dialog', { name: '添加联系人' })
