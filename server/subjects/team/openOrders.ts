@@ -1,3 +1,4 @@
+import { isOut } from '@/features/epoxy-orders/work-day/workDayRules'
 import type { Store } from '../../core/store'
 import type { User } from '../../core/tables'
 import { clockOut as clockOutOfEpoxy } from '../epoxy-orders/clocking'
@@ -17,7 +18,7 @@ export function closeOrders({ store, tell }: StoreAndTell, user: User, { prjInfo
   }
   for (const person of partsOf(store, prjInfoId, userId)) {
     clockOutOfEpoxy({ store, tell }, user, person, hasLeft)
-    if (store.epoxyPlans.get(person.planId).planStatus !== finished)
+    if (!isOut(person.status) && store.epoxyPlans.get(person.planId).planStatus !== finished)
       store.epoxyPlanPersons.change(person.id, { status: closed })
   }
 }
