@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { FormField } from '@/features/approvals/records'
-import { button, expect, shown, test } from './fixtures'
+import { button, expect, loseReply, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
 
@@ -92,6 +92,15 @@ test.describe('who decides', () => {
     await page.goBack()
     await expect(page.getByRole('heading', { name: '我的审批' })).toBeVisible()
     await expect(shown(page).getByText('王建国的报销申请')).toBeHidden()
+  })
+
+  test('learns that a decision has arrived whose reply got lost', async ({ page, platform }) => {
+    const { id } = platform.store.approvals.list({ title: '报销申请' })[0]!
+    await page.goto(`/#/pages/extend/detail?id=${id}&type=1`)
+    await page.route('**/ApprovalProcess', loseReply)
+    await button(page, '同意').tap()
+    await expect(page.locator('.van-toast')).toHaveText('操作成功')
+    await expect(button(page, '同意')).toBeHidden()
   })
 
   test('who decides two steps in a row sees the second before deciding it', async ({ page, platform }) => {

@@ -176,6 +176,17 @@ test('a report needs a signature; then the customer is asked to sign for it', as
   await expect(shown(page).getByText('已生成')).toBeVisible()
 })
 
+test('a report whose reply got lost is there', async ({ page, platform }) => {
+  const { personId } = orderIn(platform, '6')
+  platform.store.users.change('3', { sign: '/sign.png' })
+  await openWorkDay(page, personId)
+  await shown(page).getByText('环氧施工报告').tap()
+  await page.route('**/createEpoxyReport/**', loseReply)
+  await button(page, '生成报告').tap()
+  await answer(page, '确认')
+  await expect(page.locator('.van-toast')).toHaveText('环氧施工报告已生成')
+})
+
 test('a customer who was asked is not asked again when the reply got lost', async ({ page, platform }) => {
   const { id: planId, personId } = orderIn(platform, '6')
   platform.store.epoxyPlans.change(planId, { reportStatus: 1 })

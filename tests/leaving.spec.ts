@@ -106,6 +106,19 @@ test('what was added without an answer shows, and is not there to be added again
   }
 })
 
+test('what a pop-up sent without an answer shows behind it, before it is sent again', async ({ page }) => {
+  await page.goto('/#/pages/subItem/device?code=99')
+  await button(page, '新增').tap()
+  const form = page.getByRole('dialog', { name: '添加设备型号' })
+  await form.getByLabel('设备型号').fill('ZX-9')
+  await form.getByLabel('设备名称').fill('空压机')
+  await page.route('**/AppEquipment', loseReply)
+  await form.getByRole('button', { name: '完成' }).tap()
+  await expect(shown(page).getByText('ZX-9')).toBeVisible()
+  await form.getByRole('button', { name: '完成' }).tap()
+  await expect(page.getByText('上次提交没有收到答复')).toBeVisible()
+})
+
 test('what was ticked stays so without an answer, and when the list loads anew', async ({ page }) => {
   await page.goto('/#/pages/suborder/plain/work_import?planId=53&prId=9')
   await button(page, '全选').tap()

@@ -39,7 +39,9 @@ test('a manager puts the tasks in order, passes them on and finishes the work', 
   await shown(page).getByRole('tab', { name: '工单管理' }).tap()
   await button(page, '工单关闭').tap()
   await page.getByPlaceholder('请输入工单关闭原因').fill('设备未到')
+  await page.route('**/WorkOrderStatusUpdate', loseReply, { times: 1 })
   await confirm(page, '完成')
+  await expect(page.locator('.van-toast')).toHaveText('操作成功')
   await expect(shown(page).getByText('工单关闭')).toHaveCSS('color', 'rgb(217, 0, 0)')
 
   await shown(page).getByRole('tab', { name: '计划设置' }).tap()

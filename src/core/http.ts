@@ -53,6 +53,8 @@ export interface UploadOptions extends RequestOptions {
 export class CallFailure extends Error {
   readonly code?: number
   readonly errorCode?: string
+  /** The same call may be sent again without a question. */
+  readonly isRepeatable?: boolean
 
   constructor(
     readonly reply: Partial<ServerReply> & { errMsg?: string },

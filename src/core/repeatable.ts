@@ -3,6 +3,6 @@ export async function repeatable<Answer>(call: Promise<Answer>) {
   try {
     return await call
   } catch (error) {
-    throw Object.assign(error as Error, { isUnanswered: false })
+    throw Object.assign(error as Error, { isRepeatable: true })
   }
 }

@@ -4,6 +4,7 @@ const user = vi.hoisted(() => ({ questions: 0, agrees: true, reads: '' }))
 vi.mock('@/phone/pages', () => ({
   usePage() {},
   keepPage: (_: unknown, work: () => unknown) => work(),
+  refreshPage() {},
 }))
 vi.mock('@/phone/notices', () => ({
   hideToast: () => (user.reads = ''),
@@ -21,6 +22,7 @@ vi.mock('./http', () => ({
 }))
 
 const { CallFailure } = await import('./http')
+const { repeatable } = await import('./repeatable')
 const { useAction } = await import('./useAction')
 
 beforeEach(() => Object.assign(user, { questions: 0, agrees: true, reads: '' }))
@@ -84,6 +86,11 @@ test('what the server has tells whether an action without an answer is done', as
   await action.run('b')
   expect(send.mock.calls).toEqual([['a'], ['b']])
   expect(user.questions).toBe(0)
+})
+
+test('a call that may be sent twice has succeeded, too, if the server has the change', async () => {
+  const send = () => repeatable(Promise.reject(new CallFailure({}, true)))
+  await useAction(send, { isDone: () => true }).run()
 })
 
 test('what the server refuses has failed, though it has the like already', async () => {

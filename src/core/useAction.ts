@@ -1,12 +1,12 @@
 import { reactive, ref } from 'vue'
 import { ask, hideToast, showToast } from '@/phone/notices'
-import { keepPage, usePage } from '@/phone/pages'
+import { keepPage, refreshPage, usePage } from '@/phone/pages'
 import { CallFailure } from './http'
 import { repeatable } from './repeatable'
 import { $t } from './texts'
 
 interface Options<Args extends unknown[]> {
-  /** Shows what the server has now, after each try. */
+  /** Shows what the server has now, after each try. Without it, the whole page loads anew when no reply came. */
   reload?: () => Promise<unknown>
   /** Whether the server has the change, asked when no reply came: then the action has succeeded. */
   isDone?: (...args: Args) => boolean | Promise<boolean>
@@ -41,8 +41,10 @@ export function useAction<Args extends unknown[]>(
       await keepPage(page, () => (isDone ? repeatable(attempt(args)) : attempt(args)))
       unanswered = undefined
     } catch (error) {
-      if (!isRepeatable && error instanceof CallFailure && error.isUnanswered)
+      if (!isRepeatable && error instanceof CallFailure && error.isUnanswered && !error.isRepeatable) {
         unanswered = { what, failure: error }
+        if (!reload) void refreshPage(page)
+      }
       throw error
     } finally {
       isRunning.value = false

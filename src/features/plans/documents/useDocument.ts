@@ -16,14 +16,14 @@ export function useDocument(prjId: string, address: 'reportUrl' | 'programmeUrl'
 
   /** `prepare` stores what the document is to hold. */
   const making = useAction(
-    async (prepare?: () => Promise<unknown>) => {
+    async (prepare?: () => Promise<unknown>, _urlBefore?: string) => {
       await prepare?.()
       await $http.get({ method, data: { proInfoId: prjId } })
     },
-    { reload: head.refresh },
+    { reload: head.refresh, isDone: (_prepare, urlBefore) => url.value !== urlBefore },
   )
   async function make(prepare?: () => Promise<unknown>) {
-    await making.run(prepare)
+    await making.run(prepare, url.value)
     if (url.value && (await ask($t('prog.reportUrl')))) await show()
   }
 
