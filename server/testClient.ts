@@ -50,9 +50,7 @@ export function startPlatform(options: Partial<PlatformOptions> = {}) {
     codeOf,
     /** Signs out who is at work on an ordinary order as the platform starts, so that they can sign in elsewhere. */
     endWork() {
-      const { workOrders, users } = platform.store
-      for (const order of workOrders.list({ clockStatus: 1 }))
-        clockOut(platform, users.get(order.userId), order, '')
+      for (const order of platform.store.workOrders.list({ clockStatus: 1 })) clockOut(platform, order, '')
     },
     /** Has a code sent to a phone and gives it. */
     async receiveCode(phone: string) {

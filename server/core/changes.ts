@@ -6,6 +6,8 @@ interface RunningCall {
   takeBack: (() => void)[]
   /** What waits until they are sure to stay. */
   afterwards: (() => void)[]
+  /** The signed-in user who makes it. */
+  callerId?: string
 }
 
 const running = new AsyncLocalStorage<RunningCall>()
@@ -23,6 +25,11 @@ export async function allOrNothing<Answer>(run: () => Answer | Promise<Answer>) 
     throw error
   }
 }
+
+export const setCaller = (userId: string) => void Object.assign(running.getStore()!, { callerId: userId })
+
+/** Who brings about what is happening; nobody for what comes from outside the app. */
+export const callerId = () => running.getStore()?.callerId
 
 /** Tells how to take back a change that was just made. */
 export const ifCallFails = (takeBack: () => void) => void running.getStore()?.takeBack.push(takeBack)

@@ -6,7 +6,7 @@ import { subjects } from '../subjects'
 import { seedPeople } from '../subjects/account/people'
 import { createTell } from '../subjects/messages/tellNews'
 import { checkAmounts } from './amounts'
-import { allOrNothing } from './changes'
+import { allOrNothing, setCaller } from './changes'
 import { serveFiles } from './files'
 import { servePhotos } from './photos'
 import { createPushService } from './push'
@@ -51,6 +51,7 @@ export function createPlatform(options: Partial<PlatformOptions> = {}) {
     on: (path, run) =>
       answer(path, (call, request) => {
         const session = sessionOf(store, request.header('Authorization'))
+        setCaller(session.userId)
         return run({ ...call, session, user: store.users.get(session.userId) })
       }),
   }

@@ -10,7 +10,6 @@ import { keepFile } from '../../core/files'
 import { hasText } from '../../core/search'
 import { paged, Refusal } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
-import type { User } from '../../core/tables'
 import { epoxyProjectsOf, projectsOf } from '../projects/rights'
 import {
   apply,
@@ -41,14 +40,14 @@ export const approvals: Calls = ({ on, store, tell }) => {
   )
 
   /** Who decides next and who gets a copy hear of it as soon as it reaches them. */
-  function tellReached(user: User, approval: Approval, known = 0) {
+  function tellReached(approval: Approval, known = 0) {
     for (const step of reachedSteps(approval).slice(known))
-      tell(step.type === 'copy' ? 'approvalCopied' : 'approvalWaits', { approval, step }, user)
+      tell(step.type === 'copy' ? 'approvalCopied' : 'approvalWaits', { approval, step })
   }
 
   on<{ flowId: string; formData: string }>(
     'POST WORK api/WorkFlowInstance/CreateInstanceAsync',
-    ({ body, user }) => tellReached(user, apply(store, user, body.flowId, body.formData)),
+    ({ body, user }) => tellReached(apply(store, user, body.flowId, body.formData)),
   )
 
   on<PageQuery>(
@@ -87,8 +86,8 @@ export const approvals: Calls = ({ on, store, tell }) => {
       const approval = store.approvals.get(body.id)
       const known = reachedSteps(approval).length
       decide(store, user, body)
-      tellReached(user, approval, known)
-      if (approval.applyStatus) tell('approvalDecided', approval, user)
+      tellReached(approval, known)
+      if (approval.applyStatus) tell('approvalDecided', approval)
     },
   )
 

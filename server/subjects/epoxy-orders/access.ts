@@ -51,10 +51,10 @@ export const assignmentsOf = (store: Store, { id: userId }: User) =>
     .filter(({ plan }) => !plan.isDraft)
 
 /** Takes a dispatch order back from its workers, and removes it with all that belongs to it. */
-export function removeEpoxyPlan({ store, tell }: Platform, user: User, planId: string) {
+export function removeEpoxyPlan({ store, tell }: Platform, planId: string) {
   for (const person of store.epoxyPlanPersons.list({ planId })) {
     const { id: planPersonId } = person
-    tell('epoxyOrderWithdrawn', person, user)
+    tell('epoxyOrderWithdrawn', person)
     for (const { id } of store.epoxyClockLogs.list({ planPersonId })) store.epoxyClockLogs.remove(id)
     store.epoxyPlanPersons.remove(planPersonId)
   }

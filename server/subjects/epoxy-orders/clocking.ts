@@ -11,7 +11,6 @@ import { total } from '../../core/hundredths'
 import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
-import type { User } from '../../core/tables'
 import type { StoreAndTell } from '../messages/tellNews'
 import { seenEpoxyProject } from '../projects/rights'
 import { hoursBetween } from '../work-orders/hours'
@@ -106,19 +105,19 @@ function addLog(
 }
 
 /** Signs out who is still at work in a project that stops: nobody can do so afterwards, and the hours would be lost. */
-export function signOutAll({ store, tell }: StoreAndTell, user: User, prjId: string) {
+export function signOutAll({ store, tell }: StoreAndTell, prjId: string) {
   for (const { id: planId } of store.epoxyPlans.list({ prjId }))
     for (const person of store.epoxyPlanPersons.list({ planId }))
-      clockOut({ store, tell }, user, person, '项目停止施工')
+      clockOut({ store, tell }, person, '项目停止施工')
 }
 
-/** Signs out who is still at work; `user` brings it about. */
-export function clockOut({ store, tell }: StoreAndTell, user: User, person: EpoxyPlanPerson, reason: string) {
+/** Signs out who is still at work. */
+export function clockOut({ store, tell }: StoreAndTell, person: EpoxyPlanPerson, reason: string) {
   const { id: planPersonId, planId, clockInStatus } = person
   if (clockInStatus !== 1) return
   const { planStatus } = store.epoxyPlans.get(planId)
   addLog(store, { planPersonId, operateType: 2, planStatus, gps: reason })
-  tell('epoxySignedOut', { person, reason }, user)
+  tell('epoxySignedOut', { person, reason })
 }
 
 /** The assignments of a project that have clock records, with these. */

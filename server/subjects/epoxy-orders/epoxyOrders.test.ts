@@ -88,13 +88,21 @@ test('an order is accepted with its main operator, also with one who is chosen l
   expect([plan.planStatus, main.isMain, second.isMain]).toEqual(['2', false, true])
 })
 
-test('who refuses an order while at work there is signed out, and can begin another one', async () => {
+test('who refuses an order while at work there is signed out, can begin another one, and need not answer again', async () => {
   main.status = '0'
   await answer('main', main, 2)
   expect(main.clockInStatus).toBe(2)
   const { epoxyPlans, epoxyPlanPersons } = platform.store
   const { id: planId } = epoxyPlans.find({ equipment: '3' })!
   expect(await clock('main', epoxyPlanPersons.find({ planId })!, 1)).toBe(200)
+
+  const { prjId: prjInfoId } = plan
+  const { userId } = main
+  const role = platform.store.teamMembers.find({ prjInfoId, userId })!
+  await platform.callAs(phones.manager, 'POST api/v2/ProjectTeam/DeleteUser', { id: role.teamId })
+  const people = { prjInfoId, identity: role.identity, personList: [{ userId }] }
+  await platform.callAs(phones.manager, 'POST api/v2/ProjectTeam/AddListUser', people)
+  expect(main.status).toBe('2')
 })
 
 test('who joins an order whose main operator has refused it moves it on, and who has refused never does', async () => {

@@ -33,7 +33,7 @@ export const people: Calls = ({ on, store, tell }) => {
     for (const { planId, userId, isMain } of added) {
       const known = store.epoxyPlanPersons.find({ planId, userId })
       const person = known ?? store.epoxyPlanPersons.add({ planId, userId })
-      if (!known) tell('epoxyOrderGiven', person, user)
+      if (!known) tell('epoxyOrderGiven', person)
       // Without a main operator an order would never move.
       const main = store.epoxyPlanPersons.find({ planId, isMain: true })
       if (isMain || !main || isOut(main.status)) makeMain(store, person)
@@ -52,7 +52,7 @@ export const people: Calls = ({ on, store, tell }) => {
     managedEpoxyPlan(store, user, planId)
     if (isMain) throw new Refusal('主操执行人员不能删除')
     if (clockInStatus) throw new Refusal('该执行人员已有打卡记录，不能删除')
-    tell('epoxyOrderWithdrawn', person, user)
+    tell('epoxyOrderWithdrawn', person)
     store.epoxyPlanPersons.remove(id)
   })
 
@@ -66,8 +66,8 @@ export const people: Calls = ({ on, store, tell }) => {
     store.epoxyPlanPersons.change(id, { status: answer })
     acceptWithMain(store, planId)
     if (answer === '1') return
-    clockOut({ store, tell }, user, person, '已拒单')
-    tell('epoxyOrderRefused', person, user)
+    clockOut({ store, tell }, person, '已拒单')
+    tell('epoxyOrderRefused', person)
   })
 }
 

@@ -57,20 +57,20 @@ export const plans: Calls = (platform) => {
     if (body.planStatus) {
       const plan = seenEpoxyPlan(store, user, body.id)
       takeStep(store, user, plan, String(body.planStatus), body.remark)
-      if (plan.planStatus === finished) tell('epoxyOrderFinished', plan, user)
+      if (plan.planStatus === finished) tell('epoxyOrderFinished', plan)
       return
     }
     const { id: planId, isDraft } = managedEpoxyPlan(store, user, body.id)
     store.epoxyPlans.change(planId, { ...pickForm(body), isDraft: false })
     for (const person of store.epoxyPlanPersons.list({ planId }))
-      tell(isDraft ? 'epoxyOrderGiven' : 'epoxyOrderChanged', person, user)
+      tell(isDraft ? 'epoxyOrderGiven' : 'epoxyOrderChanged', person)
   })
 
   on<{ id: string }>('POST PROC api/qel_Epoxy_Plan/delete', ({ body, user }) => {
     const { id: planId } = managedEpoxyPlan(store, user, body.id)
     if (store.epoxyPlanPersons.list({ planId }).some(({ clockInStatus }) => clockInStatus))
       throw new Refusal('派工单已有打卡记录，不能删除')
-    removeEpoxyPlan(platform, user, planId)
+    removeEpoxyPlan(platform, planId)
   })
 
   on<PageQuery & { commonId: string }>(

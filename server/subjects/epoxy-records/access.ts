@@ -1,16 +1,14 @@
+import { isOut, isResting } from '@/features/epoxy-orders/work-day/workDayRules'
 import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
 import type { User } from '../../core/tables'
 import { managesEpoxyPlans } from '../epoxy-orders/access'
 
-/** Not accepted yet, passed its inspection, paused: states of an order in which its workers record nothing. */
-const restingStates = ['1', '7', '8']
-
 /** Gives an order to who manages the work, and to its workers. */
 export function workedPlan(store: Store, user: User, id: string) {
   const plan = store.epoxyPlans.get(id)
   const person = store.epoxyPlanPersons.find({ planId: plan.id, userId: user.id })
-  const isWorker = !!person && person.status !== '2'
+  const isWorker = !!person && !isOut(person.status)
   if (!isWorker && !managesEpoxyPlans(store, user, plan.prjId)) throw new Refusal('您不是该派工单的执行人员')
   return plan
 }
@@ -18,7 +16,7 @@ export function workedPlan(store: Store, user: User, id: string) {
 /** Gives an order to who may fill in its data: who manages the work, and its workers while it goes on. */
 export function recordedPlan(store: Store, user: User, id: string) {
   const plan = workedPlan(store, user, id)
-  if (restingStates.includes(plan.planStatus) && !managesEpoxyPlans(store, user, plan.prjId))
+  if (isResting(plan.planStatus) && !managesEpoxyPlans(store, user, plan.prjId))
     throw new Refusal('派工单当前状态不能修改施工数据')
   return plan
 }

@@ -14,7 +14,7 @@ import { trialAccounts } from '../account/people'
 const [manager, , worker, secondWorker] = trialAccounts
 
 /** A new order of a project, which the worker has accepted and nobody has recorded anything for. */
-function startOrder({ constructionType = 2, planStatus = '5' } = {}) {
+function startOrder({ constructionType = 2, planStatus = '5', status = '1' } = {}) {
   const { store, callAs, app } = startPlatform()
   const project = store.epoxyProjects.find({
     constructionType,
@@ -22,7 +22,7 @@ function startOrder({ constructionType = 2, planStatus = '5' } = {}) {
   })!
   const { id: planId } = store.epoxyPlans.add({ prjId: project.id, planStatus })
   const { id: userId } = store.users.find({ phone: worker.phone })!
-  const person = store.epoxyPlanPersons.add({ planId, userId, status: '1', isMain: true })
+  const person = store.epoxyPlanPersons.add({ planId, userId, status, isMain: true })
   return {
     store,
     app,
@@ -76,13 +76,15 @@ test('the data of the process are complete with all that is required; several ch
 })
 
 test.each([
-  ['somebody else', '5', secondWorker, 400],
-  ['its worker while it is paused', '8', worker, 400],
-  ['its worker once it has passed', '7', worker, 400],
-  ['its worker', '5', worker, 200],
-  ['its manager once it has passed', '7', manager, 200],
-])('the data of an order, changed by %s', async (_, planStatus, user, code) => {
-  const order = startOrder({ planStatus })
+  ['somebody else', {}, secondWorker, 400],
+  ['its worker while it is paused', { planStatus: '8' }, worker, 400],
+  ['its worker once it has passed', { planStatus: '7' }, worker, 400],
+  ['who has refused it', { status: '2' }, worker, 400],
+  ['who has left the team', { status: '5' }, worker, 400],
+  ['its worker', {}, worker, 200],
+  ['its manager once it has passed', { planStatus: '7' }, manager, 200],
+])('the data of an order, changed by %s', async (_, state, user, code) => {
+  const order = startOrder(state)
   const [item] = await itemsOf(order, 3)
   const change = { processInfoS: [{ id: item!.id, stepContent: 'EP-2' }] }
   expect((await order.send('POST PROC api/qel_Epoxy_ProcessInfo/update', change, user)).code).toBe(code)

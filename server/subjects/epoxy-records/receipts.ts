@@ -98,8 +98,7 @@ export const askedEpoxyReports = ({ store, tell }: Platform) =>
       settle(isSigned: boolean) {
         signer.status = isSigned ? 2 : 4
         tell('epoxySignatureAnswered', signer)
-        // Who has asked hears of it once, also as a manager.
-        tell('epoxyReportAnswered', signer, store.users.get(asker.userId))
+        tell('epoxyReportAnswered', signer)
         storeMarks(store, asker.planId)
       },
     }

@@ -163,6 +163,16 @@ test.each<[text: string, path: Path, fields: (ids: Ids) => object]>([
   expect(heard.map(({ noticeContent }) => noticeContent)).toEqual([`您在${text}`])
 })
 
+test('nobody hears of what they do themselves', async () => {
+  const { callAs, store } = startPlatform()
+  const { id: workId, userId } = store.workOrders.find({ clockStatus: 1 })!
+  const { phone } = store.users.get(userId)
+  expect((await callAs(phone, 'POST api/WorkOrder/Clocking', { workId, status: 2, isScope: 0 })).code).toBe(
+    200,
+  )
+  expect(store.messages.list({ userId, noticeTitle: '已签出' })).toEqual([])
+})
+
 test('a call that fails tells nobody', async () => {
   const { callAs, store, app, signIn, call } = startPlatform()
   const manager = '13800000001'

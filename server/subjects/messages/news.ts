@@ -172,11 +172,12 @@ export const newsOf = (store: Store) => {
       page: { url: '/pages/subItem/parent', query: { prId: prjInfoId } },
       prjId: prjInfoId,
     }),
-    epoxyReportAnswered: (receipt: StoredReceipt): News => ({
-      ...ofDispatch(dispatchOf(askerOf(receipt))),
-      ...answerIn(receipt),
-    }),
-    /** Who has asked for it can do so again from there. */
+    epoxyReportAnswered(receipt: StoredReceipt): News {
+      const asker = askerOf(receipt)
+      const news = { ...ofDispatch(dispatchOf(asker)), ...answerIn(receipt) }
+      return { ...news, to: news.to.filter((userId) => userId !== asker.userId) }
+    },
+    /** Who has asked for it hears of it in this way alone, and can do so again from there. */
     epoxySignatureAnswered: (receipt: StoredReceipt): News => ({
       ...ofAssignment(askerOf(receipt)),
       ...answerIn(receipt),

@@ -1,37 +1,31 @@
-import { afterCall } from '../../core/changes'
+import { afterCall, callerId } from '../../core/changes'
 import { timeText } from '../../core/dates'
 import type { Platform } from '../../core/subject'
-import type { User } from '../../core/tables'
 import { newsOf } from './news'
 import type { News } from './news'
 import { kinds } from './tables'
 
 type Table = ReturnType<typeof newsOf>
 
-/** Tells whom it concerns, except `by`, what has happened. */
-export type Tell = <Event extends keyof Table>(
-  event: Event,
-  about: Parameters<Table[Event]>[0],
-  by?: User,
-) => void
+export type Tell = <Event extends keyof Table>(event: Event, about: Parameters<Table[Event]>[0]) => void
 
 /** For what changes records, and tells whom it concerns. */
 export type StoreAndTell = Pick<Platform, 'store' | 'tell'>
 
 declare module '../../core/subject' {
   interface Platform {
-    /** Tells whom it concerns what has happened: `news.ts` says who hears of what. */
+    /** Tells whom it concerns what has happened, but not who has done it: `news.ts` says who hears of what. */
     tell: Tell
   }
 }
 
 export function createTell({ store, push }: Pick<Platform, 'store' | 'push'>): Tell {
   const table = newsOf(store)
-  return (event, about, by) => {
+  return (event, about) => {
     const news = (table[event] as (facts: typeof about) => News)(about)
     const { title, text, page, prjId = '', corpId = '', kind = kinds.news } = news
     for (const userId of new Set(news.to)) {
-      if (userId === by?.id) continue
+      if (userId === callerId()) continue
       store.messages.add({
         userId,
         corpId,

@@ -33,7 +33,7 @@ export const executors: Calls = ({ on, store, tell }) => {
         throw new Refusal('只能选择项目成员')
       for (const { id: userId } of people) {
         const workOrderCode = `GD${planCode.slice(1)}${userId.padStart(2, '0')}`
-        tell('orderGiven', store.workOrders.add({ workOrderCode, planId, userId, createBy: user.id }), user)
+        tell('orderGiven', store.workOrders.add({ workOrderCode, planId, userId, createBy: user.id }))
       }
       const names = people.map(({ name }) => name).join('、')
       if (names) log(store, user, prjInfoId, 'added', `把计划任务“${planName}”派给${names}`)
@@ -45,7 +45,7 @@ export const executors: Calls = ({ on, store, tell }) => {
     const { id, planId, userId, workStatus } = order
     const { prjInfoId, planName } = managedPlan(store, user, planId)
     if (!isPossible('删除工单', workStatus)) throw new Refusal('工单已开始执行，不能删除')
-    tell('orderWithdrawn', order, user)
+    tell('orderWithdrawn', order)
     store.workOrders.remove(id)
     log(store, user, prjInfoId, 'deleted', `删除${store.users.get(userId).name}的工单“${planName}”`)
   })

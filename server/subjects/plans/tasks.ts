@@ -65,7 +65,7 @@ export const tasks: Calls = ({ on, store, tell }) => {
     const orders = store.workOrders.list({ planId })
     if (isWorkedOn(orders.map((order) => toPlanUser(store, order))))
       throw new Refusal('该计划已有人员执行，不能删除')
-    for (const order of orders) tell('orderWithdrawn', order, user)
+    for (const order of orders) tell('orderWithdrawn', order)
     removePlan(store, planId)
     log(store, user, prjInfoId, 'deleted', `删除计划任务“${planName}”`)
   })

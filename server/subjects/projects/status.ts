@@ -66,7 +66,7 @@ export function changeStatus(
     ...(stopped.includes(prjStatus) && { suspendRemark: reason }),
     ...(stopped.includes(prjStatus) && !stopped.includes(before) && { previousState: before }),
   })
-  if (atRest.includes(prjStatus)) signOutAll({ store, tell }, user, prjInfoId)
+  if (atRest.includes(prjStatus)) signOutAll({ store, tell }, prjInfoId)
   if (prjStatus === closed) freeDevices(store, prjInfoId)
   const because = reason && `，原因：${reason}`
   log(store, user, prjInfoId, 'changed', `项目状态由“${textOf(before)}”变为“${textOf(prjStatus)}”${because}`)
@@ -78,10 +78,9 @@ export function checkIsWorkedOn({ prjStatus }: Project, action: string) {
 }
 
 /** Signs out who is still at work: the hours of a project at rest must not grow. */
-function signOutAll({ store, tell }: StoreAndTell, user: User, prjInfoId: string) {
+function signOutAll({ store, tell }: StoreAndTell, prjInfoId: string) {
   for (const { planId } of store.plans.list({ prjInfoId }))
-    for (const order of store.workOrders.list({ planId }))
-      clockOut({ store, tell }, user, order, '项目停止施工')
+    for (const order of store.workOrders.list({ planId })) clockOut({ store, tell }, order, '项目停止施工')
 }
 
 const textOf = (code: string) => codeTables.A003?.find((item) => item.code === code)?.value

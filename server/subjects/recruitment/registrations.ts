@@ -57,7 +57,7 @@ export const registrations: Calls = ({ on, store, tell }) => {
     } else {
       const recruited = store.teamMembers.list({ prjInfoId, userId, source: 0 })
       if (recruited.some(({ identity }) => identity === '1')) checkManagerStays(store, prjInfoId, userId)
-      for (const role of recruited) leaveTeam({ store, tell }, user, role)
+      for (const role of recruited) leaveTeam({ store, tell }, role)
     }
     store.recruitRegistrations.change(id, { isAdmitted })
     tell(isAdmitted ? 'admitted' : 'admissionCancelled', registration)

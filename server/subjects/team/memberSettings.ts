@@ -39,7 +39,7 @@ export const memberSettings: Calls = ({ on, store, tell }) => {
       const [chosen] = store.teamMembers.list({ prjInfoId, userId: body.assignmemtUserId })
       if (!chosen) throw new Refusal('该人员不在项目团队中')
       const before = store.teamMembers.list({ prjInfoId, identity: '1' })
-      for (const role of before) if (role.userId !== chosen.userId) leaveTeam({ store, tell }, user, role)
+      for (const role of before) if (role.userId !== chosen.userId) leaveTeam({ store, tell }, role)
       const { calcType, shareRadio } = before[0] ?? {}
       joinTeam(store, prjInfoId, chosen.userId, '1', { calcType, shareRadio, shareStatus: calcType ? 1 : 0 })
       log(store, user, prjInfoId, 'changed', `项目经理改为“${store.users.get(chosen.userId).name}”`)
@@ -65,7 +65,7 @@ export const memberSettings: Calls = ({ on, store, tell }) => {
     if (!source || findProject(store, prjInfoId)?.createBy === userId)
       throw new Refusal('该人员不能从项目团队中删除')
     checkManagerStays(store, prjInfoId, userId)
-    for (const role of store.teamMembers.list({ prjInfoId, userId })) leaveTeam({ store, tell }, user, role)
+    for (const role of store.teamMembers.list({ prjInfoId, userId })) leaveTeam({ store, tell }, role)
   })
 
   const add = (user: User, { prjInfoId, userId }: Person, identities: Identity[]) => {
@@ -116,7 +116,7 @@ export const memberSettings: Calls = ({ on, store, tell }) => {
     checkPay(body)
     for (const identity of identities) joinTeam(store, prjInfoId, userId, identity, { source })
     for (const role of store.teamMembers.list({ prjInfoId, userId }))
-      if (!identities.includes(role.identity)) leaveTeam({ store, tell }, user, role)
+      if (!identities.includes(role.identity)) leaveTeam({ store, tell }, role)
     setRates(user, body, userId)
   })
 

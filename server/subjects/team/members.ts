@@ -2,7 +2,6 @@ import type { Identity, PrjManager } from '@/features/team/records'
 import type { Store } from '../../core/store'
 import { timeText } from '../../core/dates'
 import { Refusal } from '../../core/subject'
-import type { User } from '../../core/tables'
 import type { StoreAndTell } from '../messages/tellNews'
 import { codeTables } from '../system/codeTables'
 import { endHeldPay } from './earlierRoles'
@@ -57,11 +56,11 @@ export function joinTeam(
 }
 
 /** Takes a role from a user, who keeps what they have earned in it. Nobody works on without any role. */
-export function leaveTeam({ store, tell }: StoreAndTell, user: User, role: TeamRole) {
+export function leaveTeam({ store, tell }: StoreAndTell, role: TeamRole) {
   const { teamId, prjInfoId, userId } = role
   store.teamMembers.remove(teamId)
   if (!endHeldPay(store, role)) store.earlierRoles.add({ ...role, until: timeText() })
-  if (!store.teamMembers.find({ prjInfoId, userId })) closeOrders({ store, tell }, user, role)
+  if (!store.teamMembers.find({ prjInfoId, userId })) closeOrders({ store, tell }, role)
 }
 
 /** Refuses to take the role of the manager from the only one who has it. */

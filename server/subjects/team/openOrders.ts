@@ -1,5 +1,5 @@
+import { isOut } from '@/features/epoxy-orders/work-day/workDayRules'
 import type { Store } from '../../core/store'
-import type { User } from '../../core/tables'
 import { clockOut as clockOutOfEpoxy } from '../epoxy-orders/clocking'
 import { closed, finished } from '../epoxy-orders/states'
 import type { StoreAndTell } from '../messages/tellNews'
@@ -9,15 +9,15 @@ import type { TeamRole } from './tables'
 const hasLeft = '已离开项目团队'
 
 /** Signs out who leaves a project of either kind, and closes what they have not finished there. */
-export function closeOrders({ store, tell }: StoreAndTell, user: User, { prjInfoId, userId }: TeamRole) {
+export function closeOrders({ store, tell }: StoreAndTell, { prjInfoId, userId }: TeamRole) {
   for (const order of ordersOf(store, prjInfoId, userId)) {
-    clockOut({ store, tell }, user, order, hasLeft)
+    clockOut({ store, tell }, order, hasLeft)
     if (!['4', '5'].includes(order.workStatus))
       store.workOrders.change(order.id, { workStatus: '5', returnReason: hasLeft })
   }
   for (const person of partsOf(store, prjInfoId, userId)) {
-    clockOutOfEpoxy({ store, tell }, user, person, hasLeft)
-    if (store.epoxyPlans.get(person.planId).planStatus !== finished)
+    clockOutOfEpoxy({ store, tell }, person, hasLeft)
+    if (!isOut(person.status) && store.epoxyPlans.get(person.planId).planStatus !== finished)
       store.epoxyPlanPersons.change(person.id, { status: closed })
   }
 }

@@ -79,7 +79,7 @@ export function changePay(
   if (userId === user.id) agree(store, changed)
   const remark = `${nameOf(identity)}计薪方式${shareStatus ? '改为' : '设置为'}“${contentOf(changed).replaceAll('|', '，')}”`
   store.payLog.add({ prjInfoId, userId, remark })
-  tell('payChanged', role, user)
+  tell('payChanged', role)
 }
 
 /** New pay holds from now on. */

@@ -36,7 +36,7 @@ export const teamGroups: Calls = ({ on, store, tell }) => {
     const { prjInfoId, identity, userId } = role
     checkMayChange(store, user, prjInfoId, identity)
     if (identity === '1') checkManagerStays(store, prjInfoId, userId)
-    leaveTeam({ store, tell }, user, role)
+    leaveTeam({ store, tell }, role)
   })
 }
 

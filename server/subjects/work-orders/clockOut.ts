@@ -1,15 +1,13 @@
 import { timeText } from '../../core/dates'
 import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
-import type { User } from '../../core/tables'
 import type { StoreAndTell } from '../messages/tellNews'
 import { hoursBetween } from './hours'
 import type { ClockPair, WorkOrder } from './tables'
 
-/** Ends the work on an order, if somebody is at it; `user` is who does so, or brings it about. */
+/** Ends the work on an order, if somebody is at it. */
 export function clockOut(
   { store, tell }: StoreAndTell,
-  user: User,
   order: WorkOrder,
   reason: string,
   place: Partial<ClockPair> = { outRangeName: reason },
@@ -21,7 +19,7 @@ export function clockOut(
   const clockTime = hoursBetween(pair.startTime, endTime)
   store.clockPairs.change(pair.id, { ...place, endTime, clockTime })
   store.workOrders.change(workOrderId, { clockStatus: 2 })
-  tell('signedOut', { order, reason }, user)
+  tell('signedOut', { order, reason })
 }
 
 /** Refuses who is at work already, on an order of either kind: no hour is paid twice. */

@@ -54,7 +54,7 @@ export const clocking: Calls = ({ on, store, tell }) => {
         workStatus: workStatus === '2' ? '3' : workStatus,
       })
     } else
-      clockOut({ store, tell }, user, order, `${user.name}操作`, {
+      clockOut({ store, tell }, order, `${user.name}操作`, {
         outRangeName: rangeName,
         outIsScope: isScope,
       })

@@ -68,10 +68,10 @@ export const orders: Calls = ({ on, store, tell }) => {
     const isRefused = order.workStatus === '0'
     store.workOrders.change(order.id, { workStatus, returnReason: reason })
     record(store, user, order, move, { reason })
-    if (workStatus === '0') tell('orderRefused', order, user)
-    if (workStatus === '4') tell('orderFinished', order, user)
+    if (workStatus === '0') tell('orderRefused', order)
+    if (workStatus === '4') tell('orderFinished', order)
     // Who has refused it doesn't wait for it.
-    if (!isRefused) tell('orderChanged', order, user)
+    if (!isRefused) tell('orderChanged', order)
   })
 }
 

@@ -71,6 +71,5 @@ export const clockRefusals = ({
 export const takesData = ({ planStatus }: Pick<EpoxyWorkOrder, 'planStatus'>) =>
   ['5', '6', '7'].includes(String(planStatus))
 
-/** "0": the pages of the data can only be read. */
-export const jurTypeOf = ({ planStatus }: Pick<EpoxyWorkOrder, 'planStatus'>) =>
-  ['1', '7', '8'].includes(String(planStatus)) ? '0' : '1'
+/** Not accepted yet, passed its inspection or paused: the workers of the order record nothing. */
+export const isResting = (planStatus: string) => ['1', '7', '8'].includes(String(planStatus))
