@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { dateFromNow } from '../server/core/dates'
-import { button, expect, openPhone, shown, test } from './fixtures'
+import { button, expect, loseReply, openPhone, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
@@ -68,6 +68,19 @@ test('a task is carried out, liked and followed by the next step', async ({ page
   await button(worker, '确认').tap()
   const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('sv-SE')
   await expect(button(worker, tomorrow)).toBeVisible()
+})
+
+test('a task that got no answer is offered again, but not as if it were unsaved', async ({ page }) => {
+  await page.goto('/#/pages/workCalendar/index')
+  await button(page, '日程').tap()
+  await shown(page).getByPlaceholder('请输入任务、日程、会议主题').fill('备件盘点')
+  await page.route(/worktime$/, loseReply)
+  await button(page, '保存草稿').tap()
+  await expect(page.getByText('系统异常')).toBeVisible()
+  await page.goBack()
+  await expect(taskRow(page, '备件盘点')).toBeVisible()
+  await button(page, '日程').tap()
+  await expect(page.getByText('内容可能已经保存，是否继续编辑？')).toBeVisible()
 })
 
 test('unsaved input is offered for the task that it belongs to, and only to who typed it', async ({

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, shown, test } from './fixtures'
+import { button, expect, loseReply, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
@@ -78,7 +78,7 @@ test('a budget that has not loaded can’t be saved', async ({ page, platform })
 test('a new budget is added once, even if it does not load afterwards', async ({ page, platform }) => {
   await page.goto('/#/pages/subItem/settlement?prId=12')
   await shown(page).getByRole('textbox', { name: '合同金额' }).fill('10000')
-  await page.route('**/IProjectBudgetInfo', (route) => route.abort(), { times: 1 })
+  await page.route('**/IProjectBudgetInfo', (route) => route.abort(), { times: 2 })
   const failing = page.waitForEvent('requestfailed')
   await saveBudget(page)
   await failing
@@ -88,6 +88,23 @@ test('a new budget is added once, even if it does not load afterwards', async ({
   await expect(page.getByText('操作成功')).toBeVisible()
   expect(platform.store.budgets.list({ prjId: '12' })).toMatchObject([
     { contractMoney: 10_000, serveMoney: 300 },
+  ])
+})
+
+test('a line that follows a new budget without an answer is stored, too', async ({ page, platform }) => {
+  await page.goto('/#/pages/subItem/settlement?prId=12')
+  await addLine(page, '起重工', '800')
+  await page.route('**/IAddProjectBudget', loseReply, { times: 1 })
+  await page.route('**/IProjectBudgetInfo', (route) => route.abort(), { times: 1 })
+  await saveBudget(page)
+  await button(page, '重新加载').tap()
+  await expect(button(page, '设置完成')).toBeVisible()
+  await addLine(page, '焊工', '500')
+  await expect(shown(page).getByLabel('预计用工成本')).toHaveText('1,300.00')
+  const { budgetId } = platform.store.budgets.find({ prjId: '12' })!
+  expect(platform.store.budgetLines.list({ budgetId })).toMatchObject([
+    { costMoney: 800 },
+    { costMoney: 500 },
   ])
 })
 

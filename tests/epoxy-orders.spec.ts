@@ -94,6 +94,24 @@ test.describe('the manager', () => {
         ['林海峰', true],
       ])
   })
+
+  test('asks somebody again who has refused', async ({ page, platform }) => {
+    const { epoxyPlans, epoxyPlanPersons } = platform.store
+    const { id: planId, prjId } = epoxyPlans.find({ equipment: '7' })!
+    const main = epoxyPlanPersons.find({ planId, isMain: true })!
+    main.status = '2'
+    await page.goto(`/#/pages/industrial/addgroup?prId=${prjId}&planId=${planId}`)
+    const top = shown(page)
+    await expect(top.getByText('已拒单')).toBeVisible()
+    await top.getByRole('button', { name: '添加执行人员' }).click()
+    await top.getByRole('checkbox', { name: '王建国' }).click()
+    await top.getByRole('button', { name: '确认' }).click()
+    await expect(top.getByText('已拒单')).toBeHidden()
+    await top.getByRole('button', { name: '设置主操' }).first().click()
+    await expect(top.getByRole('button', { name: '设置主操' })).toHaveCount(1)
+    await top.getByRole('button', { name: '保存' }).click()
+    await expect.poll(() => [main.status, main.isMain]).toEqual(['0', false])
+  })
 })
 
 test.describe('the main operator', () => {

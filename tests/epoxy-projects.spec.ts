@@ -153,8 +153,8 @@ test.describe('who manages epoxy projects', () => {
     const query = sent()
     await answer(page).tap()
     const asked = await query
-    expect(asked).toMatchObject({ Termination: 0, StateTime: '2023', EndTime: lastYear, PrjOwnership: 1 })
-    expect(asked.PrjStatus ?? null).toBeNull()
+    const years = { StateTime: '2023', EndTime: lastYear }
+    expect(asked).toMatchObject({ PrjStatus: 99, Termination: 0, ...years, PrjOwnership: 1 })
     expect(asked.ConstructionType ?? null).toBeNull()
 
     await button(page, '筛选').tap()

@@ -51,7 +51,7 @@ test('who leaves without something is told what; with all of it the work day say
 })
 
 test('a typed value outlasts a visit to the photos, which are counted', async ({ page, platform }) => {
-  const { id: planId, personId } = orderIn(platform, '6')
+  const { id: planId, planCode, personId } = orderIn(platform, '6')
   for (const { id } of platform.store.epoxyPhotos.list({ commonBusName: 'qel_Epoxy_ProcessInfo' }))
     platform.store.epoxyPhotos.remove(id)
   await openWorkDay(page, personId)
@@ -66,6 +66,7 @@ test('a typed value outlasts a visit to the photos, which are counted', async ({
   await button(page, '手机相册').tap()
   await (await chooser).setFiles(photo)
   await expect(shown(page).getByRole('button', { name: '照片 1' })).toBeVisible()
+  expect(platform.store.files.list().at(-1)!.textList).toContain(planCode)
   await shown(page).getByRole('button', { name: '照片 1' }).tap()
   const previewer = page.getByRole('dialog', { name: '预览' })
   await expect(previewer.getByRole('button', { name: '删除' })).toBeVisible()

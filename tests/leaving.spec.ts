@@ -73,6 +73,19 @@ test('a deletion without an answer leads back to the list, which shows what is l
   await expect(shown(page)).toHaveAttribute('data-path', '/pages/home/home')
 })
 
+test('what a page has stored without an answer shows on the page below', async ({ page }) => {
+  await page.goto('/#/pages/suborder/plain/dismantling?planId=33&prId=6')
+  await expect(shown(page).getByText('王建国')).toHaveCount(0)
+  await button(page, '新增').tap()
+  await shown(page).getByRole('checkbox', { name: '王建国' }).tap()
+  await page.route('**/WorkOderUpdate', loseReply)
+  await button(page, '确认').tap()
+  await expect(page.getByText('系统异常')).toBeVisible()
+  await button(page, '返回').tap()
+  await expect(button(page, '新增')).toBeVisible()
+  await expect(shown(page).getByText('王建国')).toBeVisible()
+})
+
 test('a row whose deletion got no answer is gone if the server has deleted it', async ({ page }) => {
   await page.goto('/#/pages/suborder/dispose?planId=53&prId=9&code=1')
   const rows = shown(page).getByRole('button', { name: /^删除第.项$/ })
@@ -82,7 +95,9 @@ test('a row whose deletion got no answer is gone if the server has deleted it', 
   await expect(rows).toHaveCount(2)
 })
 
-test('what was added without an answer shows, and is not there to be added again', async ({ page }) => {
+test('what was added without an answer shows, and is not added again without a question', async ({
+  page,
+}) => {
   for (const { path, call, field, add } of [
     {
       path: '/pages/subItem/urDemandCopy?prjInfoId=9',
@@ -102,7 +117,10 @@ test('what was added without an answer shows, and is not there to be added again
     await shown(page).getByPlaceholder(field).fill('先断电')
     await button(page, add).first().tap()
     await expect(shown(page).getByText('先断电')).toHaveCount(1)
-    await expect(shown(page).getByPlaceholder(field)).toHaveValue('')
+    await button(page, add).first().tap()
+    await expect(page.getByText('上次提交没有收到答复')).toBeVisible()
+    await page.getByRole('dialog').getByRole('button', { name: '取消' }).tap()
+    await expect(shown(page).getByText('先断电')).toHaveCount(1)
   }
 })
 
@@ -116,7 +134,20 @@ test('what a pop-up sent without an answer shows behind it, before it is sent ag
   await form.getByRole('button', { name: '完成' }).tap()
   await expect(shown(page).getByText('ZX-9')).toBeVisible()
   await form.getByRole('button', { name: '完成' }).tap()
-  await expect(page.getByText('上次提交没有收到答复')).toBeVisible()
+  const doubt = page.getByText('上次提交没有收到答复')
+  await expect(doubt).toBeVisible()
+
+  // Another record was never sent.
+  await page.getByRole('button', { name: '取消' }).last().tap()
+  await form.getByRole('button', { name: '取消' }).tap()
+  await page.getByRole('button', { name: '确认' }).tap()
+  await page.unroute('**/AppEquipment')
+  await button(page, '新增').tap()
+  await form.getByLabel('设备型号').fill('ZX-10')
+  await form.getByLabel('设备名称').fill('空压机')
+  await form.getByRole('button', { name: '完成' }).tap()
+  await expect(shown(page).getByText('ZX-10')).toBeVisible()
+  await expect(doubt).toBeHidden()
 })
 
 test('what was ticked stays so without an answer, and when the list loads anew', async ({ page }) => {

@@ -188,7 +188,11 @@ test.describe("a worker's certificates", () => {
     await expect(shown(page).getByText('装配钳工职业技能等级证书')).toBeVisible()
     await expect(shown(page).getByRole('link')).toHaveCount(0)
     await expect(button(page, '新增')).toHaveCount(0)
+    const marks: string[] = []
+    page.on('request', (request) => request.url().endsWith('Image_Comment') && marks.push(request.url()))
     await button(page, '照片 1').first().tap()
-    await expect(page.getByRole('dialog', { name: '预览' })).toBeVisible()
+    await expect(page.getByRole('dialog', { name: '预览' }).getByRole('presentation')).toBeVisible()
+    // Only the photos of a project have marks.
+    expect(marks).toEqual([])
   })
 })

@@ -78,6 +78,23 @@ test('a form keeps its photos until it is saved', async ({ page, platform }) => 
   expect(await fields.jsonValue()).toEqual(['TextList', 'files0', 'files1'])
 })
 
+test('nobody leaves without the photos that are being made smaller', async ({ page }) => {
+  let finish = () => {}
+  const isFinished = new Promise<void>((resolve) => (finish = resolve))
+  await page.route('**/jpeg.worker*', (route) => isFinished.then(() => route.continue()))
+  await expect(card(page, '委托单')).toBeVisible()
+  await page.goto('/#/dev/photos?above=1')
+  await expect(page.locator('.page')).toHaveCount(2)
+  await choose(page, '委托单', '从相册获取', [{ ...video, name: '铭牌.png', mimeType: 'image/png' }])
+  await expect(page.getByText('压缩中····')).toBeVisible()
+  // The first step back may close the sheet.
+  await page.goBack()
+  await expect(page).toHaveURL(/above=1$/)
+  await page.goBack()
+  finish()
+  await expect(photos(page, '委托单')).toHaveCount(1)
+})
+
 test('documents are chosen from the files of the phone, and open in its viewer', async ({ page }) => {
   await choose(page, '附件', 'pdf', [table])
   await expect(page.getByText('只能上传PDF格式')).toBeVisible()

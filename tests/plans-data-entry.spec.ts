@@ -1,5 +1,5 @@
 import type { Route } from '@playwright/test'
-import { expect, pullDown, shown, test } from './fixtures'
+import { expect, loseReply, pullDown, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
@@ -83,4 +83,32 @@ test('what was typed survives when the table is pulled down, and when it is left
   await expect
     .poll(() => platform.store.dataEntryRows.find({ realizeId })!.values)
     .toEqual(['上导轴承', '0.42', '0.17'])
+})
+
+test('new rows whose reply got lost are there once', async ({ page, platform }) => {
+  const { realizeId, planId } = platform.store.dataEntries.find({})!
+  await page.goto(`/#/pages/suborder/repair?planId=${planId}&realizeId=${realizeId}`)
+  await shown(page).getByLabel('新增').tap()
+  const form = page.getByRole('dialog', { name: '添加数据' })
+  await form.getByLabel('类型').fill('密封环间隙')
+  await form.getByLabel('行数').fill('2')
+  await form.getByRole('button', { name: '完成' }).tap()
+  await shown(page).getByLabel('密封环间隙 1 部位').fill('进口侧')
+
+  await page.route('**/RealizeAdd', loseReply, { times: 1 })
+  const loading = page.waitForResponse(/DateRequireDetaile/)
+  await shown(page).getByRole('button', { name: '完成' }).last().tap()
+  await loading
+  await expect(shown(page).getByLabel(/^密封环间隙 . 部位/)).toHaveCount(2)
+  await expect(shown(page).getByLabel('密封环间隙 1 部位')).toHaveValue('进口侧')
+  expect(platform.store.dataEntryRows.list({ typetContent: '密封环间隙' })).toHaveLength(2)
+})
+
+test('a changed cell that can’t be stored is not lost without a question', async ({ page, platform }) => {
+  const { realizeId, planId } = platform.store.dataEntries.find({})!
+  await page.goto(`/#/pages/suborder/repair?planId=${planId}&realizeId=${realizeId}`)
+  await page.route(/DateRequireUpdate/, (route) => route.abort())
+  await shown(page).getByLabel('导轴承间隙 1 修后(mm)').fill('0.17')
+  await shown(page).getByRole('button', { name: '返回' }).tap()
+  await expect(page.getByText('离开数据将不会保存')).toBeVisible()
 })

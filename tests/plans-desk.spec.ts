@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { button, expect, loseReply, openPhone, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
@@ -135,8 +135,11 @@ test('entries of the plan document are stored once with it, and not lost before'
   expect(stored()).toHaveLength(0)
 
   // They arrive, but neither the reply nor the list tells so.
-  await page.route('**/IAddProjectScheme', loseReply, { times: 1 })
-  await page.route('**/IProjectSchemeList', (route) => route.abort(), { times: 1 })
+  const arrive = async (route: Route) => {
+    await page.route('**/IProjectSchemeList', (list) => list.abort(), { times: 1 })
+    await loseReply(route)
+  }
+  await page.route('**/IAddProjectScheme', arrive, { times: 1 })
   await button(page, '生成').tap()
   await expect(page.getByText('系统异常')).toBeVisible()
   await button(page, '生成').tap()
@@ -146,12 +149,17 @@ test('entries of the plan document are stored once with it, and not lost before'
 })
 
 test('a task is saved once somebody carries it out', async ({ page, platform }) => {
-  const { planId, prjInfoId } = platform.store.plans.find({ planName: '清洗检查' })!
-  for (const { id } of platform.store.workOrders.list({ planId })) platform.store.workOrders.remove(id)
+  const { plans, workOrders, users } = platform.store
+  const { planId, prjInfoId } = plans.find({ planName: '清洗检查' })!
+  for (const { id } of workOrders.list({ planId })) workOrders.remove(id)
+  const closed = workOrders.add({ planId, userId: users.find({ name: '王建国' })!.id, workStatus: '5' })
   await page.goto(`/#/pages/suborder/dispose?planId=${planId}&prId=${prjInfoId}&code=1`)
   await shown(page).getByLabel('任务描述').fill('逐件清洗')
   await button(page, '完成').last().tap()
   await expect(page.getByText('请添加执行人员')).toBeVisible()
+  // What could not be saved is still only here.
+  await button(page, '返回').tap()
+  await page.getByRole('dialog').getByRole('button', { name: '取消' }).tap()
 
   await button(page, '新增执行人员').tap()
   await shown(page).getByRole('checkbox', { name: '王建国' }).tap()
@@ -165,7 +173,8 @@ test('a task is saved once somebody carries it out', async ({ page, platform }) 
   await expect(shown(page).getByLabel('任务描述')).toHaveValue('逐件清洗')
   await shown(page).getByPlaceholder('请输入项目要求').fill('测量叶轮间隙')
   await button(page, '完成').last().tap()
-  await expect.poll(() => platform.store.plans.get(planId).planDescribe).toBe('逐件清洗')
+  await expect.poll(() => plans.get(planId).planDescribe).toBe('逐件清洗')
+  expect(closed.workStatus).toBe('1')
   expect(platform.store.planRequires.list({ planId, requireContent: '测量叶轮间隙' })).toHaveLength(1)
 })
 
@@ -261,7 +270,7 @@ test.describe('photos of a task', () => {
   }) => {
     const { store } = platform
     const { planId, prjInfoId } = store.plans.find({ planName: '轴承更换' })!
-    const { prjCode } = store.projects.get(prjInfoId)
+    const { prjCode, service } = store.projects.change(prjInfoId, { service: '东港船舶工程有限公司' })
     const other = store.projects.list().find((project) => project.prjInfoId !== prjInfoId)!
     await page.goto(`/#/pages/subItem/atlasImg?prId=${other.prjInfoId}`)
     await expect(shown(page).getByText('项目图册')).toBeVisible()
@@ -272,7 +281,7 @@ test.describe('photos of a task', () => {
     await casual.getByRole('button', { name: '图/视频' }).tap()
     await (await chooser).setFiles('public/static/online/banner.jpg')
     await expect(page.getByText('照片上传成功')).toBeVisible()
-    expect(store.files.list().at(-1)!.textList).toEqual(expect.arrayContaining([prjCode, '随拍']))
+    expect(store.files.list().at(-1)!.textList).toEqual(expect.arrayContaining([prjCode, service, '随拍']))
 
     await page.route('**/ConstructionImgList', (route) => route.abort())
     await casual.getByRole('button', { name: '删除照片 1' }).tap()

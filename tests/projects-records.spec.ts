@@ -72,11 +72,19 @@ test('a document is uploaded, and stands with the project', async ({ page, platf
   await button(page, '更多').tap()
   await button(page, '项目附件').tap()
   await button(page, '上传附件').tap()
+  await page.route('**/PrjDocumentDetailAdd', (route) => route.abort(), { times: 1 })
   await chooseFile(page, '其他', {
     name: '验收单.pdf',
     mimeType: 'application/pdf',
     buffer: Buffer.from('%PDF-1.4'),
   })
+  const failed = button(page, '重新上传照片 1')
+  await expect(failed).toBeVisible()
+  // The next one may be of another kind.
+  await button(page, '上传附件').tap()
+  await expect(page.getByText('有文件未上传，请重试或删除')).toBeVisible()
+  await failed.tap()
+  await page.getByRole('dialog').getByRole('button', { name: '确认' }).tap()
   await expect(page.getByText('附件上传成功')).toBeVisible()
   expect(platform.store.files.list().at(-1)!.textList ?? []).toEqual([])
   await button(page, '返回').tap()

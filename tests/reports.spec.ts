@@ -130,6 +130,24 @@ test('a reviewer plans the day of a colleague, also after deleting a plan for it
   expect(platform.store.workReports.get(reportId)).toMatchObject({ userId: '3', reportDate: tomorrow })
 })
 
+test('tomorrow is planned even if the report of today is closed; plans may come without their lists', async ({
+  page,
+}) => {
+  await page.route('**/template/deadline/**', (route) =>
+    route.fulfill({ json: { code: 200, data: '2020-01-01 00:00:00' } }),
+  )
+  await page.route('**/plan/mine/**', async (route) => {
+    const { data, ...reply } = await (await route.fetch()).json()
+    const plans = data.map((plan: object) => ({ ...plan, evaluates: undefined, attachments: undefined }))
+    await route.fulfill({ json: { ...reply, data: plans, result: undefined } })
+  })
+  const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('sv-SE')
+  await page.goto(`${reports}&date=${tomorrow}`)
+  await expect(button(page, /上午领取新导轴承/)).toContainText('评论 (0)')
+  await expect(button(page, '新增工作计划')).toBeVisible()
+  await expect(button(page, '新增执行内容')).toHaveCount(0)
+})
+
 test('an execution takes over what its plan names, with projects, people and files of its own', async ({
   page,
   platform,

@@ -230,6 +230,41 @@ test.describe('at an order that is under way', () => {
     await expect(photos).toContainText('(1)张')
   })
 
+  test('photos carry the texts of their own order, whatever message was read meanwhile', async ({
+    page,
+    platform: { store, push },
+  }) => {
+    const { planId: ownPlan } = store.workOrders.find({ userId: '3', clockStatus: 1 })!
+    const { prjInfoId } = store.plans.get(ownPlan)
+    const { prjCode, prjName } = store.projects.get(prjInfoId)
+    const other = store.workOrders
+      .list({ userId: '3' })
+      .find(({ planId }) => store.plans.get(planId).prjInfoId !== prjInfoId)!
+    await openOrder(page, '【05】轴承更换')
+    const top = shown(page)
+    await top
+      .getByRole('button', { name: /^未处理/ })
+      .first()
+      .click()
+    await expect(top.getByPlaceholder('请填写执行记录')).toBeVisible()
+    const message = { url: '/pages/suborder/work/clockIn', query: { workId: other.id } }
+    await expect.poll(() => push('3', message)).toBeGreaterThan(0)
+    await expect(top.getByText('所属项目')).toBeVisible()
+    await page.goBack()
+
+    for (const title of ['施工前', '施工后']) {
+      await top.getByRole('region', { name: title }).getByRole('button', { name: '图/视频' }).click()
+      const chooser = page.waitForEvent('filechooser')
+      await top.getByRole('button', { name: '手机相册' }).click()
+      await (await chooser).setFiles(photo)
+      await expect(page.getByText('上传成功')).toBeVisible()
+      expect(store.files.list().at(-1)!.textList).toEqual(
+        expect.arrayContaining([prjCode, prjName, `轴承更换 ${title}`]),
+      )
+      await page.reload()
+    }
+  })
+
   test('texts that were typed stay when photos are added', async ({ page }) => {
     await openOrder(page, '【05】轴承更换')
     const top = shown(page)
@@ -299,5 +334,21 @@ test.describe('at an order that is under way', () => {
     await refreshed
     await page.goBack()
     await expect(top.getByRole('button', { name: '4、机械密封' })).toContainText('清洗')
+  })
+
+  test('a conclusion that a colleague has changed shows, and can be set back', async ({ page, platform }) => {
+    await openOrder(page, '【05】轴承更换')
+    const top = shown(page)
+    await top.getByRole('button', { name: /^待处理零部件/ }).click()
+    await top.getByText('下导轴承').click()
+    const scrap = top.getByRole('button', { name: '报废' })
+    await scrap.click()
+    await expect(page.getByText('保存成功')).toBeVisible()
+    const part = platform.store.serviceBoms.find({ maintDesc: '报废' })!
+    part.maintDesc = '修复'
+    await pullDown(page)
+    await expect(top.getByPlaceholder('请输入')).toHaveValue('修复')
+    await scrap.click()
+    await expect.poll(() => part.maintDesc).toBe('报废')
   })
 })

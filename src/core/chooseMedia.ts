@@ -1,6 +1,7 @@
 import { fileUrl, pickFiles } from '@/phone/files'
 import { toJpeg } from '@/phone/jpeg'
-import { ask, hideLoading, showLoading } from '@/phone/notices'
+import { ask, hideLoading, showLoading, showToast } from '@/phone/notices'
+import { currentPage, keepPage } from '@/phone/pages'
 import { DeviceFailure } from './deviceFailure'
 import { permissionCheck } from './permission'
 import { acceptsCamera } from './shell'
@@ -26,6 +27,8 @@ const largest = 2 * 1024 * 1024
 
 /** Photos and videos, ready to be uploaded. */
 export async function chooseMedia({ camera = false, type = 'none', maximum = 9 }: MediaChoice = {}) {
+  // A message may open another one while the user chooses.
+  const page = currentPage()!
   if (camera) {
     if (!(await acceptsCamera())) throw new DeviceFailure()
     await permissionCheck({ camera: type !== 'image' })
@@ -39,11 +42,14 @@ export async function chooseMedia({ camera = false, type = 'none', maximum = 9 }
 
   showLoading('压缩中····')
   const media: MediaFile[] = []
-  for (const file of files.slice(0, maximum)) {
-    const original = fileUrl(file)
-    const upload = await compressFile(file)
-    media.push({ path: upload === file ? original : fileUrl(upload), original, name: file.name })
-  }
+  // Who left or saved now would do so without them.
+  await keepPage(page, async () => {
+    for (const file of files.slice(0, maximum)) {
+      const original = fileUrl(file)
+      const upload = await compressFile(file)
+      media.push({ path: upload === file ? original : fileUrl(upload), original, name: file.name })
+    }
+  })
   hideLoading()
   return media
 }
@@ -52,5 +58,7 @@ export async function chooseMedia({ camera = false, type = 'none', maximum = 9 }
 async function compressFile(file: File) {
   const isJpeg = file.type === 'image/jpeg'
   if (!file.type.startsWith('image/') || (isJpeg && file.size <= largest)) return file
-  return (await toJpeg(file, largest)) ?? file
+  const jpeg = await toJpeg(file, largest)
+  if (!jpeg) showToast('照片未能压缩，将上传原图')
+  return jpeg ?? file
 }

@@ -8,6 +8,7 @@ test.each<[path: string, kind: string, picture: PictureKey]>([
   ['合同.PDF', 'blob', 'pdfPng'],
   ['a.docx', 'blob', 'wordPng'],
   ['a.jpg', 'image', 'photoImage'],
+  ['IMG_0001.HEIC', 'image', 'qitaPng'],
   ['a.mp3', 'audio', 'qitaPng'],
   ['a.zip', 'otherType', 'zipPng'],
   ['https://files.example.com/a.png?time=1.5', 'image', 'photoImage'],

@@ -5,7 +5,7 @@ type FileKind = 'video' | 'image' | 'audio' | 'blob' | 'otherType'
 type Extensions<Name extends string> = Partial<Record<Name, string[]>>
 
 const kinds: Extensions<FileKind> = {
-  image: ['png', 'jpg', 'jpeg', 'bmp', 'gif', 'webp', 'psd', 'svg', 'tiff'],
+  image: ['png', 'jpg', 'jpeg', 'bmp', 'gif', 'webp', 'psd', 'svg', 'tiff', 'heic', 'heif', 'jfif'],
   video: ['mp4', 'avi', 'mov', 'rmvb', 'rm', 'flv', '3gp'],
   audio: ['cda', 'wav', 'mp3', 'wmv', 'flac', 'aac'],
   blob: ['pdf', 'docx', 'doc', 'xls', 'xlsx', 'txt'],

@@ -6,11 +6,4 @@ export const globalData = {
   cameraLimits: !!storage.get('cameraLimits'),
   /** Where to go after log-in. */
   routeQuery: {} as { path?: string; query?: Record<string, string> },
-  /** The project that is printed on photos. */
-  watermark: { prjCode: '', prjName: '', service: '' } as {
-    prjCode: string
-    prjName: string
-    service: string
-    workContent?: string
-  },
 }

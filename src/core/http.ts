@@ -6,6 +6,7 @@ import type { Page } from '@/phone/pages'
 import { inOneTab, storage } from '@/phone/storage'
 import { appConfig, platformAppId } from './config'
 import { received } from './received'
+import { lostReplies } from './reloadOnShow'
 import { repeatable } from './repeatable'
 import { offerRealNameCheck } from './realName'
 import type { ServerReply, TokenPair } from './records'
@@ -140,7 +141,9 @@ async function call<Data>(
     return reply as ServerReply<Data>
   }
   reportFailure(result)
-  throw new CallFailure(reply ?? result, !reply && isLost(result))
+  const isUnanswered = !reply && isLost(result)
+  if (isUnanswered) lostReplies.count++
+  throw new CallFailure(reply ?? result, isUnanswered)
 }
 
 /** No reply came, or a gateway gave one in place of the server. */
@@ -246,7 +249,7 @@ function reportFailure(result: RawResult) {
   toastFailure(errMsg.includes('timeout') ? requestMessages[1001] : requestMessages[5000])
 }
 
-const toastFailure = (message: string) => showToast(message, { duration: 3000 })
+const toastFailure = (message: string) => showToast(message, { duration: 3000, isFailure: true })
 
 const toReply = ({ data }: RawResult) =>
   data && typeof data === 'object' ? (data as ServerReply) : undefined

@@ -4,12 +4,13 @@ const user = vi.hoisted(() => ({ questions: 0, agrees: true, reads: '' }))
 vi.mock('@/phone/pages', () => ({
   usePage() {},
   keepPage: (_: unknown, work: () => unknown) => work(),
+  currentPage() {},
   refreshPage() {},
-  holdsInput() {},
 }))
 vi.mock('@/phone/notices', () => ({
   hideToast: () => (user.reads = ''),
   showToast: (message: string) => (user.reads = message),
+  showOutdated: (outcome: string) => (user.reads = `${outcome}，内容未更新`),
   ask: async () => (user.questions++, user.agrees),
 }))
 vi.mock('./http', () => ({
@@ -70,14 +71,23 @@ test('what a try has said goes with the next one, which may lead to another page
   expect(user.reads).toBe('')
 })
 
-test('what the server has tells whether an action without an answer is done', async () => {
-  const server = new Set<string>()
-  const reload = vi.fn(async () => {})
-  const send = vi.fn(async (name: string) => {
-    server.add(name)
+test('what got no answer stays in doubt, whatever is sent in between', async () => {
+  const action = useAction(failingOnce(lost))
+  await expect(action.run('a')).rejects.toBe(lost)
+  await action.run('b')
+  await action.run('a')
+  expect(user.questions).toBe(1)
+})
+
+test('the state that the server has tells whether an action without an answer is done', async () => {
+  const server = { state: '' }
+  let shown = ''
+  const reload = vi.fn(async () => void (shown = server.state))
+  const send = vi.fn(async (state: string) => {
+    server.state = state
     throw lost
   })
-  const action = useAction(send, { reload, isDone: (name) => server.has(name) })
+  const action = useAction(send, { reload, isDone: (state) => shown === state })
   await action.run('a')
 
   // While the server can't be asked, nobody knows: the next try asks it first, and sends nothing twice.
@@ -86,7 +96,31 @@ test('what the server has tells whether an action without an answer is done', as
   await expect(action.run('b')).rejects.toBe(refused)
   await action.run('b')
   expect(send.mock.calls).toEqual([['a'], ['b']])
+
+  // It came too early, and says nothing about another change.
+  send.mockRejectedValueOnce(lost)
+  await expect(action.run('c')).rejects.toBe(lost)
+  server.state = 'c'
+  await action.run('c')
+  await action.run('d')
+  expect(send.mock.calls.slice(2)).toEqual([['c'], ['d']])
   expect(user.questions).toBe(0)
+})
+
+test.each([
+  { what: 'succeeded', send: async () => {}, reads: '操作成功，内容未更新' },
+  {
+    what: 'been refused',
+    send: () => Promise.reject(Object.assign(refused, { reply: { message: '没有权限' } })),
+    reads: '没有权限，内容未更新',
+  },
+])('an action has $what, though the page can’t show it', async ({ send, reads }) => {
+  const run = vi.fn(send)
+  const action = useAction(run, { reload: () => Promise.reject(refused), isDone: () => true })
+  await action.run().catch(() => {})
+  expect(user.reads).toBe(reads)
+  await action.run().catch(() => {})
+  expect(run).toHaveBeenCalledTimes(2)
 })
 
 test('a call that may be sent twice has succeeded, too, if the server has the change', async () => {

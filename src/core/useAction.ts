@@ -1,14 +1,13 @@
 import { reactive, ref } from 'vue'
-import { ask, hideToast, showToast } from '@/phone/notices'
-import { holdsInput, keepPage, refreshPage, usePage } from '@/phone/pages'
+import { ask, hideToast, showOutdated, showToast } from '@/phone/notices'
+import { currentPage, keepPage, refreshPage, usePage } from '@/phone/pages'
 import { CallFailure } from './http'
-import { repeatable } from './repeatable'
 import { $t } from './texts'
 
 interface Options<Args extends unknown[]> {
-  /** Shows what the server has now, after each try. Without it, a page without unsent input loads anew when no reply came. */
+  /** Shows what the server has now, after each try. Without it, the page loads anew when no reply came. */
   reload?: () => Promise<unknown>
-  /** Whether the server has the change, asked when no reply came: then the action has succeeded. */
+  /** Whether the server has exactly the state that the action sets: then it has succeeded, though no reply came. */
   isDone?: (...args: Args) => boolean | Promise<boolean>
   /** Doing it twice adds nothing, or the action looks after that itself: it never asks before it runs again. */
   isRepeatable?: boolean
@@ -26,49 +25,48 @@ export function useAction<Args extends unknown[]>(
 ) {
   const page = usePage()
   const isRunning = ref(false)
-  let unanswered: { what: string; failure: CallFailure } | undefined
-  /** Nobody knows yet what the last try has changed. */
-  let isInDoubt = false
+  /** What may have been done, by its arguments: it stays in doubt until it is found or a try is answered. */
+  const unanswered = new Map<string, CallFailure>()
 
   async function run(...args: Args) {
     if (isRunning.value) return
     isRunning.value = true
-    const what = isRepeatable ? '' : JSON.stringify(args)
+    const what = JSON.stringify(args)
+    const doubt = unanswered.get(what)
     try {
-      if (unanswered?.what === what && !(await askToRepeat())) throw unanswered.failure
+      if (doubt && !isDone && !(await askToRepeat())) throw doubt
       // It may tell of the last try, which this one makes good.
       hideToast()
-      await keepPage(page, () => (isDone ? repeatable(attempt(args)) : attempt(args)))
-      unanswered = undefined
-    } catch (error) {
-      if (!isRepeatable && error instanceof CallFailure && error.isUnanswered && !error.isRepeatable) {
-        unanswered = { what, failure: error }
-        // What is still to be sent would stand beside what has arrived.
-        if (!reload && !holdsInput(page)) void refreshPage(page)
-      }
-      throw error
+      await keepPage(page, () => attempt(what, args))
     } finally {
       isRunning.value = false
     }
   }
 
-  async function attempt(args: Args) {
-    if (isInDoubt && (await hasArrived(args))) return
+  async function attempt(what: string, args: Args) {
+    const isThere = isDone && unanswered.has(what) && (await hasArrived(args))
+    unanswered.delete(what)
+    if (isThere) return
     try {
       await action(...args)
-    } catch (failure) {
-      isInDoubt = failure instanceof CallFailure && failure.isUnanswered
-      if (await hasArrived(args).catch(() => false)) return
+    } catch (error) {
+      const failure = error as CallFailure
+      if (!failure.isUnanswered) await show(failure.reply?.message)
+      else if (await hasArrived(args).catch(() => false)) return
+      else if (isDone || !(isRepeatable || failure.isRepeatable)) unanswered.set(what, failure)
       throw failure
     }
-    await reload?.().catch(() => (isInDoubt = true))
+    await show($t('stsyem.success'))
   }
 
-  /** Shows what the server has, which tells what has become of a change in doubt. */
+  /** Shows what the server has. */
+  const show = (outcome?: string) => reload?.().catch(() => outcome && showOutdated(outcome))
+
+  /** Shows what the server has, which may tell what has become of the last try. */
   async function hasArrived(args: Args) {
-    await reload?.()
-    const isThere = isInDoubt && !!(await isDone?.(...args))
-    isInDoubt = false
+    if (reload) await reload()
+    else if (page === currentPage()) void refreshPage(page)
+    const isThere = !!(await isDone?.(...args))
     if (isThere) showToast($t('stsyem.success'), { success: true })
     return isThere
   }

@@ -24,6 +24,8 @@ interface Options<Fields> {
    * gives it, so that another try changes the record instead of adding it again.
    */
   save: (record: Fields) => Promise<unknown>
+  /** Shows what the server has, after each try, where saving doesn't leave the page. */
+  reload?: () => Promise<unknown>
   /** false: what was typed is kept when the page is left. */
   asksToLeave?: boolean
   /** Another try of `save` stores nothing twice, so it needs no question after one without an answer. */
@@ -53,6 +55,7 @@ export function useForm<Fields extends object>(
     findDoubt,
     validate,
     save,
+    reload,
     asksToLeave = true,
     isRepeatable,
   }: Options<Fields>,
@@ -82,6 +85,7 @@ export function useForm<Fields extends object>(
   /** Shows what the server has, or what the app can tell by itself. Fields that the user has changed keep their values. */
   function take(values: Partial<Fields>) {
     const known = Object.entries(values).filter(([, value]) => value !== undefined)
+    if (!known.length) return
     const changes = isReady.value ? changedFields() : {}
     Object.assign(record, Object.fromEntries(known))
     stored.value = JSON.stringify(record)
@@ -103,7 +107,7 @@ export function useForm<Fields extends object>(
       await save(record)
       stored.value = JSON.stringify(record)
     },
-    { isRepeatable },
+    { reload, isRepeatable },
   )
   /** Saves the record, or loads it again after that has failed. */
   async function submit() {

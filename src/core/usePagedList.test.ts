@@ -2,9 +2,13 @@ import { expect, test, vi } from 'vitest'
 
 let show = () => {}
 let reachEnd = () => {}
+let pull = () => {}
+let refreshPage = () => {}
+vi.mock('@/phone/notices', () => ({ showOutdated() {} }))
 vi.mock('@/phone/pages', () => ({
   lookForEnd() {},
-  onPullDownRefresh() {},
+  onPullDown: (run: () => void) => (pull = run),
+  onPullDownRefresh: (run: () => void) => (refreshPage = run),
   onReachBottom: (run: () => void) => (reachEnd = run),
   onShow(run: () => void) {
     show = run
@@ -147,6 +151,20 @@ test('who comes back to a list finds all rows that were there, as they are now',
   void list.next()
   await answer()
   expect(ids()).toBe(upTo(31, 2))
+})
+
+test('only who pulls the page down begins at the first rows again', async () => {
+  const { list, answer, ids } = slowServer()
+  await answer()
+  void list.next()
+  await answer()
+  refreshPage()
+  await answer()
+  expect(ids()).toBe(upTo(20))
+  pull()
+  refreshPage()
+  await answer()
+  expect(ids()).toBe(upTo(10))
 })
 
 test('a first page that failed is not asked for again because the page ends near it', async () => {

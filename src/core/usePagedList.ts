@@ -1,7 +1,8 @@
 import { nextTick, reactive, shallowRef } from 'vue'
-import { lookForEnd, onPullDownRefresh, onReachBottom, onShow, usePage } from '@/phone/pages'
-import { repeatable } from './repeatable'
+import { lookForEnd, onPullDown, onPullDownRefresh, onReachBottom, usePage } from '@/phone/pages'
 import type { PageResult, ServerReply } from './records'
+import { reloadOnShow } from './reloadOnShow'
+import { repeatable } from './repeatable'
 
 interface LoadedPage<Row> {
   /** The server may have none. */
@@ -12,7 +13,7 @@ interface LoadedPage<Row> {
 }
 
 interface Options {
-  /** Loads anew each time that the page is shown. */
+  /** Loads anew each time that the page is shown, and not only when a reply got lost meanwhile. */
   reloadsOnShow?: boolean
   /** The next page comes by a tap on "显示更多" instead of scrolling. */
   byTap?: boolean
@@ -24,7 +25,7 @@ export type PagedList<Row> = ReturnType<typeof usePagedList<Row>>
 
 /**
  * The rows of a list that comes page by page. `load` gets a page number from 1 and gives the server's reply, or the rows
- * and whether more follow where these stand elsewhere in the reply.
+ * and whether more follow where these stand elsewhere in the reply: `pageOf` reads them.
  */
 export function usePagedList<Row>(
   load: (page: number) => Promise<ServerReply<PageResult<Row>> | LoadedPage<Row>>,
@@ -46,7 +47,10 @@ export function usePagedList<Row>(
     try {
       const numbers = Array.from({ length: last - first + 1 }, (_, index) => first + index)
       const loaded = await Promise.all(
-        numbers.map(async (pageNo) => toPage(await repeatable(load(pageNo)), pageNo)),
+        numbers.map(async (pageNo): Promise<LoadedPage<Row>> => {
+          const reply = await repeatable(load(pageNo))
+          return 'rows' in reply ? reply : pageOf(reply.result, pageNo)
+        }),
       )
       if (mine !== request) return
       take(loaded.flatMap(({ rows: found }) => found ?? []))
@@ -109,11 +113,22 @@ export function usePagedList<Row>(
     if (status.value === 'loading') void ask()
   }
 
-  onPullDownRefresh(refresh)
+  let isPulled = false
+  onPullDown(() => (isPulled = true))
+  onPullDownRefresh(() => {
+    // Who hasn't pulled the page down stays at the same row, and keeps what is ticked on later pages.
+    const run = isPulled ? refresh : reload
+    isPulled = false
+    return run()
+  })
   // Where not even the first page came, the user tries again by a tap.
   if (!byTap) onReachBottom(() => pagesLoaded && next())
-  if (reloadsOnShow) onShow(reload)
-  else if (!waits) void refresh()
+  if (!reloadsOnShow && !waits) void refresh()
+  reloadOnShow(
+    async () => (pagesLoaded || !waits) && reload(),
+    reloadsOnShow,
+    () => !!rows.value.length,
+  )
 
   return reactive({ rows, status, byTap, refresh, reload, restart, next, remove })
 }
@@ -126,12 +141,11 @@ function withoutRepeated<Row>(held: Row[], found: Row[]) {
   return found.slice(repeated)
 }
 
-function toPage<Row>(
-  loaded: ServerReply<PageResult<Row>> | LoadedPage<Row>,
-  pageNo: number,
-): LoadedPage<Row> {
-  if ('rows' in loaded) return loaded
-  const { items, hasNextPage, hasNextPages, totalPages = 0 } = loaded.result ?? {}
+/** The rows of a page, and whether more follow. The server may have none. */
+export function pageOf<Row>(
+  { items, hasNextPage, hasNextPages, totalPages = 0 }: Partial<PageResult<Row>> = {},
+  pageNo = 1,
+) {
   // Some calls only tell how many pages there are.
   return { rows: items, more: hasNextPage ?? hasNextPages ?? pageNo < totalPages }
 }

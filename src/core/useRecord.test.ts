@@ -1,6 +1,9 @@
 import { expect, test, vi } from 'vitest'
 
-vi.mock('@/phone/pages', () => ({ onPullDownRefresh() {}, onShow() {} }))
+let show: () => unknown
+const showOutdated = vi.fn()
+vi.mock('@/phone/notices', () => ({ showOutdated }))
+vi.mock('@/phone/pages', () => ({ onPullDownRefresh() {}, onShow: (run: () => unknown) => (show = run) }))
 vi.mock('./http', () => ({
   CallFailure: class extends Error {
     code: number
@@ -12,6 +15,7 @@ vi.mock('./http', () => ({
 }))
 
 const { CallFailure } = await import('./http')
+const { lostReplies } = await import('./reloadOnShow')
 const { useRecord } = await import('./useRecord')
 
 function slowRecord() {
@@ -65,4 +69,24 @@ test('of a reply of the server the payload is the record', async () => {
   const result = { code: 'A002' }
   const record = useRecord(async () => ({ code: 200, data: result, result }))
   await vi.waitFor(() => expect(record.data).toEqual(result))
+})
+
+test('after a lost reply it loads anew when the page is shown, and says so when that fails', async () => {
+  const { record, calls } = slowRecord()
+  calls[0]!.answer('first')
+  await vi.waitFor(() => expect(record.isLoading).toBe(false))
+  void show()
+  expect(calls).toHaveLength(1)
+
+  lostReplies.count++
+  const shown = show()
+  calls[1]!.fail()
+  await expect(shown).rejects.toThrow('slow')
+  expect(showOutdated).toHaveBeenCalled()
+
+  const shownAgain = show()
+  calls[2]!.answer('second')
+  await shownAgain
+  void show()
+  expect(calls).toHaveLength(3)
 })

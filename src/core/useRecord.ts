@@ -1,8 +1,9 @@
 import { reactive } from 'vue'
-import { onPullDownRefresh, onShow } from '@/phone/pages'
+import { onPullDownRefresh } from '@/phone/pages'
 import { CallFailure } from './http'
-import { repeatable } from './repeatable'
 import type { ServerReply } from './records'
+import { reloadOnShow } from './reloadOnShow'
+import { repeatable } from './repeatable'
 
 export interface LoadedRecord<Data> {
   /** Undefined until it is there, and when the server has none. The page may change its fields in place. */
@@ -14,7 +15,7 @@ export interface LoadedRecord<Data> {
 }
 
 export interface RecordOptions {
-  /** Loads anew each time that the page is shown. */
+  /** Loads anew each time that the page is shown, and not only when a reply got lost meanwhile. */
   reloadsOnShow?: boolean
 }
 
@@ -53,8 +54,8 @@ export function useRecord<Data>(
   }) as LoadedRecord<Data>
 
   onPullDownRefresh(refresh)
-  if (reloadsOnShow) onShow(refresh)
-  else void refresh()
+  if (!reloadsOnShow) void refresh()
+  reloadOnShow(refresh, reloadsOnShow, () => !!record.data)
 
   return record
 }

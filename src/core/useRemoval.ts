@@ -1,11 +1,14 @@
 import { computed, reactive, ref } from 'vue'
 import { ask } from '@/phone/notices'
-import { back, refreshPage, usePage } from '@/phone/pages'
-import { CallFailure } from './http'
+import { back } from '@/phone/pages'
 import { useAction } from './useAction'
 import { leaveWith } from './useForm'
 
-interface Options {
+interface Options<Args extends unknown[]> {
+  /** Shows what is left after a row was removed. */
+  reload?: () => Promise<unknown>
+  /** The row leaves it, without a load. */
+  list?: { remove: (...row: Args) => unknown }
   /** false: what was removed is a row, or `call` itself leads elsewhere. */
   goesBack?: boolean
   /** Said before the page goes back. */
@@ -16,29 +19,25 @@ interface Options {
 
 /**
  * Asks before something is deleted, deletes it, and goes back; the page below shows it with `reloadsOnShow`. When the server gave
- * no answer, that page tells whether it is still there; for a row, this one does, as after a pull-down. Without a question it goes
- * at once.
+ * no answer, that page tells whether it is still there. Without a question it goes at once.
  */
 export function useRemoval<Args extends unknown[]>(
   question: string | ((...args: Args) => string),
   call: (...args: Args) => Promise<unknown>,
-  { goesBack = true, message, confirmText }: Options = {},
+  { reload, list, goesBack = !reload && !list, message, confirmText }: Options<Args> = {},
 ) {
-  const page = usePage()
   const isAsking = ref(false)
   const removal = useAction(
     async (...args: Args) => {
-      try {
-        await call(...args)
-      } catch (failure) {
-        if (failure instanceof CallFailure && failure.isUnanswered)
-          await (goesBack ? back() : refreshPage(page))
+      await call(...args).catch(async (failure) => {
+        if (goesBack && failure.isUnanswered) await back()
         throw failure
-      }
+      })
+      list?.remove(...args)
       if (message) await leaveWith(message)
       else if (goesBack) await back()
     },
-    { isRepeatable: true },
+    { reload, isRepeatable: true },
   )
 
   async function run(...args: Args) {

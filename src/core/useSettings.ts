@@ -14,30 +14,35 @@ export function useSettings<Settings extends object>(
   idField: keyof Settings,
   { load, save }: Calls<Settings>,
 ) {
-  /** What the server has; the page shows what the user has chosen. */
   let stored: Settings
-  const loadStored = async () => (stored = await load())
-  const record = useRecord<Settings>(loadStored)
+  /** What the user has chosen and the server may not have yet. */
+  let chosen: Partial<Settings> = {}
+  const withChosen = () => ({ ...stored, ...chosen })
+  const record = useRecord<Settings>(async () => {
+    stored = await load()
+    return withChosen()
+  })
 
   async function saveChosen() {
-    const chosen = record.data!
-    const { [idField]: id } = stored
+    const sent = chosen
+    const settings = withChosen()
     try {
-      await save({ ...chosen, [idField]: id })
-      stored = { ...chosen, [idField]: id }
-      // The next change is one to the new record.
-      if (!id) await loadStored()
-    } catch (error) {
+      await save(settings)
+      stored = settings
+      showToast('修改成功')
+    } finally {
       // A later choice is about to be sent, with this one.
-      if (record.data === chosen) record.data = stored
-      throw error
+      if (chosen === sent) chosen = {}
+      record.data = withChosen()
+      // The server may have taken what has failed, and has given an id to what was new.
+      if (stored !== settings || !settings[idField]) await record.refresh()
     }
-    showToast('修改成功')
   }
   const saveSoon = debounce(inTurn(saveChosen))
 
   function change(fields: Partial<Settings>) {
-    record.data = { ...record.data!, ...fields }
+    chosen = { ...chosen, ...fields }
+    record.data = withChosen()
     saveSoon()
   }
 

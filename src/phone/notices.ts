@@ -18,6 +18,8 @@ interface ToastOptions {
   duration?: number
   /** Nothing can be tapped while the toast shows. */
   mask?: boolean
+  /** It tells of a call that has failed, and doesn't cover what `showOutdated` says before that is read. */
+  isFailure?: boolean
 }
 
 interface Question {
@@ -33,12 +35,15 @@ let isLoading = false
 /** When the last message has been read: after its time, or as soon as the user goes on. */
 let readAt = 0
 for (const act of ['pointerdown', 'keydown']) addEventListener(act, () => (readAt = 0), { capture: true })
+let tellsOutcome = false
 const untilRead = () => new Promise((resolve) => setTimeout(resolve, Math.max(0, readAt - Date.now())))
 
 export function showToast(
   message: string,
-  { success = false, duration = 2000, mask = false }: ToastOptions = {},
+  { success = false, duration = 2000, mask = false, isFailure = false }: ToastOptions = {},
 ) {
+  if (isFailure && tellsOutcome && Date.now() < readAt) return
+  tellsOutcome = false
   isLoading = false
   readAt = Date.now() + duration
   showVantToast({
@@ -48,6 +53,12 @@ export function showToast(
     type: success ? 'success' : 'text',
     wordBreak: 'normal',
   })
+}
+
+/** Says what has become of an action though the page can't show it: the load that has failed must not speak for the action. */
+export function showOutdated(outcome?: string) {
+  showToast([outcome, '内容未更新，请下拉刷新'].filter(Boolean).join('，'), { duration: 3000 })
+  tellsOutcome = true
 }
 
 /** Shows the loading indicator until `hideLoading`. */

@@ -37,8 +37,8 @@ export const refreshPage = ({ listeners }: Page) =>
 export const onReachBottom = (run: () => unknown) => listen('reachBottom', run)
 /** Asked before the app loads anew: `true` when the page would lose input. */
 export const onReload = (losesInput: () => boolean) => listen('reload', losesInput)
-export const holdsInput = ({ listeners }: Page) => [...listeners.reload].some((losesInput) => losesInput())
-export const hasInputToLose = () => alivePages.some(holdsInput)
+export const hasInputToLose = () =>
+  alivePages.some(({ listeners }) => [...listeners.reload].some((losesInput) => losesInput()))
 
 /** A part that is kept alive out of view hears nothing. */
 function listen(event: PageEvent, run: () => unknown) {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { CostPage, PrjSettleFigures, PrjShareCalc } from '@/features/costs/records'
-import type { TeamGroup } from '@/features/team/records'
+import type { PayTerms, TeamGroup } from '@/features/team/records'
+import { timeText } from '../../core/dates'
 import type { Path } from '../../core/subject'
 import { startPlatform } from '../../testClient'
 import type { TeamRole } from '../team/tables'
@@ -10,7 +11,7 @@ let platform: ReturnType<typeof startPlatform>
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-05T15:00:00'), toFake: ['Date'] })
-  platform = startPlatform()
+  platform = startPlatform({ accessTokenLife: 86_400_000 })
 })
 afterEach(() => void vi.useRealTimers())
 
@@ -52,6 +53,13 @@ function start(kind: keyof typeof kinds) {
   return {
     prjInfoId,
     join,
+    async setPay(terms: Partial<PayTerms>) {
+      const { teamId: personConfigId } = store.teamMembers.find({ prjInfoId, userId: idOf(worker) })!
+      const config = { prjInfoId, configCode: 'changes' }
+      await call('POST api/PersonConfig/AddOrUpdatePersonConfig', { ...config, personConfigId, ...terms })
+      await call('POST api/PersonConfig/ConfirmData', config)
+    },
+    agree: () => call('POST api/PersonConfig/AffirmPersonConfig', { prjInfoId }, worker),
     /** Times of the day, such as "08:00". */
     clock: (phone: string, from: string, to: string, day = '2026-03-05') =>
       clock(idOf(phone), `${day} ${from}:00`, `${day} ${to}:00`),
@@ -118,7 +126,61 @@ const ways: [string, Partial<TeamRole>, number, { cost: number; pay: number }][]
   ],
 ]
 
+type Step = number | Partial<PayTerms> | 'agrees' | 'leaves' | 'comes back'
+const hourly = (hourPrice: number): Step => ({ calcType: 4, hourPrice })
+const fixed = (fixedPrice: number): Step => ({ calcType: 2, fixedPrice })
+
+// The numbers are hours of work.
+const courses: [string, Step[], number][] = [
+  ['is paid only after an absence', [2, 'leaves', 'comes back', hourly(100), 'agrees', 1], 300],
+  ['reads the pay once it was corrected', [3, hourly(10), hourly(100), 'agrees'], 300],
+  ['reads an hourly price in place of a fixed one', [2, fixed(2000), hourly(100), 'agrees', 1], 300],
+  ['leaves before agreeing', [hourly(50), 2, 'leaves', 'comes back', hourly(60), 'agrees'], 120],
+  [
+    'agrees late to the second of two changes',
+    [hourly(100), 'agrees', 1, hourly(130), hourly(150), 1, 'agrees', 1],
+    350,
+  ],
+  [
+    'is away while a change waits',
+    [hourly(100), 'agrees', 2, hourly(130), 'leaves', 'comes back', 1, 'agrees', 1],
+    430,
+  ],
+  ['leaves while a change waits', [hourly(100), 'agrees', 2, fixed(2000), 'leaves'], 200],
+  ['has a fixed price over an absence', [fixed(900), 'agrees', 2, 'leaves', 'comes back', 1], 900],
+  [
+    'has a fixed price between two hourly ones',
+    [hourly(50), 'agrees', 2, fixed(900), 'agrees', 3, hourly(80), 'agrees', 1],
+    980,
+  ],
+  ['never worked for the fixed price', [fixed(900), 'agrees', hourly(50), 'agrees', 2], 100],
+]
+
 describe.each(['ordinary', 'epoxy'] as const)('in an %s project', (kind) => {
+  test.each(courses)('somebody who %s', async (_, steps, expected) => {
+    const { prjInfoId, join, clock, setPay, agree, read } = start(kind)
+    join(worker, { shareStatus: 0 })
+    const role = { prjInfoId, userId: idOf(worker) }
+    const pass = (hours: number) => vi.setSystemTime(Date.now() + hours * 3_600_000)
+    const now = () => timeText().slice(11, 16)
+    const events = {
+      agrees: agree,
+      leaves: () =>
+        call('POST api/v2/ProjectTeam/DeleteUser', { id: platform.store.teamMembers.find(role)!.teamId }),
+      'comes back': () =>
+        call('POST api/v2/ProjectTeam/AddListUser', { prjInfoId, identity: '3', personList: [role] }),
+    }
+    for (const step of steps) {
+      pass(1 / 60)
+      const from = now()
+      if (typeof step === 'number') {
+        pass(step)
+        clock(worker, from, now())
+      } else await (typeof step === 'string' ? events[step]() : setPay(step))
+    }
+    expect(await read()).toMatchObject({ cost: expected, pay: [expected] })
+  })
+
   test.each(ways)('somebody who %s', async (_, role, hours, expected) => {
     const { join, clock, read } = start(kind)
     join(colleague, { calcType: 4, hourPrice: 50 })
@@ -152,16 +214,12 @@ describe.each(['ordinary', 'epoxy'] as const)('in an %s project', (kind) => {
 })
 
 test('changed pay holds for the hours after the worker has agreed to it, the first for all', async () => {
-  const { prjInfoId, join, clock, read } = start('ordinary')
-  const { teamId: personConfigId } = join(worker, { shareStatus: 0 })
+  const { prjInfoId, join, clock, setPay, agree, read } = start('ordinary')
+  join(worker, { shareStatus: 0 })
   clock(worker, '08:00', '12:00')
-  const setPay = async (terms: object) => {
-    const config = { prjInfoId, configCode: 'changes' }
-    await call('POST api/PersonConfig/AddOrUpdatePersonConfig', { ...config, personConfigId, ...terms })
-    await call('POST api/PersonConfig/ConfirmData', config)
-  }
   await setPay({ calcType: 4, hourPrice: 50 })
   expect((await read()).cost).toBe(200)
+  await agree()
   await setPay({ calcType: 4, hourPrice: 80 })
   expect((await read()).cost).toBe(200)
   const { data } = await call<TeamGroup[]>('POST api/v2/ProjectTeam/GetTeamList', { prjInfoId })
@@ -169,13 +227,25 @@ test('changed pay holds for the hours after the worker has agreed to it, the fir
   const { noticeContent } = platform.store.messages.list({ userId: idOf(worker) }).at(-1)!
   expect(noticeContent).toContain('请确认')
 
-  await call('POST api/PersonConfig/AffirmPersonConfig', { prjInfoId }, worker)
+  await agree()
   clock(worker, '16:00', '18:00')
   expect(await read()).toMatchObject({ cost: 360, pay: [360] })
   // A fixed price is for the whole project.
   await setPay({ calcType: 2, fixedPrice: 900 })
-  await call('POST api/PersonConfig/AffirmPersonConfig', { prjInfoId }, worker)
+  await agree()
   expect(await read()).toMatchObject({ cost: 900, pay: [900] })
+})
+
+test('what a supervisor gets changes once it is agreed to, and goes with the role', async () => {
+  const { join, setPay, agree, read } = start('ordinary')
+  const { teamId } = join(worker, { identity: '4', calcType: 2, fixedPrice: 2000 })
+  await setPay({ calcType: 2, fixedPrice: 3000 })
+  expect((await read()).cost).toBe(2000)
+  await agree()
+  expect((await read()).cost).toBe(3000)
+  await setPay({ calcType: 2, fixedPrice: 4000 })
+  await call('POST api/v2/ProjectTeam/DeleteUser', { id: teamId })
+  expect((await read()).cost).toBe(0)
 })
 
 test('the days of a worker add up to the cent', async () => {

@@ -27,12 +27,18 @@ export function playCustomers(app: Hono, platform: Platform) {
 }
 
 const askedReports = (platform: Platform) =>
-  platform.store.confirmations.list({ status: 0 }).map(({ id, prjInfoId, fileType, userId }) => ({
-    id,
-    signer: platform.store.users.get(userId).name,
-    document: reportOf(platform.store, prjInfoId, fileType)?.attName,
-    settle: (isConfirmed: boolean) => settle(platform, id, isConfirmed),
-  }))
+  platform.store.confirmations
+    .list({ status: 0 })
+    // A receipt waits only as long as its project does.
+    .filter(
+      ({ prjInfoId, fileType }) => fileType !== 4 || platform.store.projects.get(prjInfoId).prjStatus === '3',
+    )
+    .map(({ id, prjInfoId, fileType, userId }) => ({
+      id,
+      signer: platform.store.users.get(userId).name,
+      document: reportOf(platform.store, prjInfoId, fileType)?.attName,
+      settle: (isConfirmed: boolean) => settle(platform, id, isConfirmed),
+    }))
 
 /** The first answer to the receipt decides whether the project is handed over. */
 function settle(platform: Platform, id: string, isConfirmed: boolean) {
@@ -41,9 +47,9 @@ function settle(platform: Platform, id: string, isConfirmed: boolean) {
   const { fileType, userId, prjInfoId } = asked
   asked.status = isConfirmed ? 1 : 2
   tell('deliveryAnswered', asked)
-  const project = store.projects.get(prjInfoId)
-  if (fileType !== 4 || project.prjStatus !== '3') return
+  if (fileType !== 4) return
   if (isConfirmed) attachReceipt(store, prjInfoId)
+  const project = store.projects.get(prjInfoId)
   changeStatus(platform, store.users.get(userId), project, isConfirmed ? '5' : '4')
 }
 

@@ -88,6 +88,7 @@ test.each([
   const { store, app, callAs } = startPlatform()
   const { prjInfoId } = store.projects.find({ prjStatus: '3' })!
   const { id } = store.confirmations.find({ prjInfoId })!
+  const { id: other } = store.confirmations.add({ prjInfoId, fileType: 4, userId: '1', status: 0 })
   const reply = (answer: string) =>
     app.request('/outside/receipts', { method: 'POST', body: new URLSearchParams({ id, answer }) })
   expect(await (await app.request('/outside/receipts')).text()).toContain(`value="${id}"`)
@@ -103,5 +104,6 @@ test.each([
     expect(await callAs(manager, 'POST api/Project/PrjDocumentDetailDelete', { attId })).toMatchObject({
       code: 400,
     })
-  expect(await (await app.request('/outside/receipts')).text()).not.toContain(`value="${id}"`)
+  const asked = await (await app.request('/outside/receipts')).text()
+  for (const answered of [id, other]) expect(asked).not.toContain(`value="${answered}"`)
 })

@@ -16,6 +16,7 @@ import { seenEpoxyProject } from '../projects/rights'
 import { hoursBetween } from '../work-orders/hours'
 import { checkIsFree } from '../work-orders/clockOut'
 import { ownAssignment, seenAssignment } from './access'
+import { acceptWithMain } from './states'
 import type { StoredClockLog } from './tables'
 
 type NewLog = Pick<StoredClockLog, 'planPersonId' | 'operateType' | 'latitude' | 'longitude' | 'gps'>
@@ -33,6 +34,9 @@ export const clocking: Calls = ({ on, store }) => {
     // The app repeats a call whose reply got lost on the way.
     if (isSignIn === (clockInStatus === 1)) throw new Refusal(isSignIn ? '您已签入' : '您尚未签入')
     if (isSignIn) checkIsFree(store, user.id)
+    // Who begins to work has accepted the order.
+    if (status === '0') store.epoxyPlanPersons.change(id, { status: '1' })
+    acceptWithMain(store, planId)
     const { latitude, longitude, gps } = body
     addLog(store, { planPersonId: id, operateType: isSignIn ? 1 : 2, planStatus, latitude, longitude, gps })
   })

@@ -54,7 +54,7 @@ test('the main operator alone brings an order from accepted to finished, each st
   for (const next of [3, 4, 5]) expect(await step('main', next)).toBeNull()
   expect(project.prjStatus).toBe('2')
   project.prjStatus = '4'
-  expect(await step('main', 8, '缺料')).toBe('项目已暂停或中止，不能修改派工单状态')
+  expect(await step('main', 8, '缺料')).toBe('项目需要在【施工中】才能暂停')
   project.prjStatus = '2'
   expect(await step('main', 8, ' ')).toBe('请输入暂停原因')
   expect(await step('main', 8, '缺料')).toBeNull()
@@ -88,21 +88,28 @@ test('an order is accepted with its main operator, also with one who is chosen l
   expect([plan.planStatus, main.isMain, second.isMain]).toEqual(['2', false, true])
 })
 
-test('who refuses an order while at work there is signed out, can begin another one, and need not answer again', async () => {
-  main.status = '0'
-  await answer('main', main, 2)
-  expect(main.clockInStatus).toBe(2)
-  const { epoxyPlans, epoxyPlanPersons } = platform.store
-  const { id: planId } = epoxyPlans.find({ equipment: '3' })!
-  expect(await clock('main', epoxyPlanPersons.find({ planId })!, 1)).toBe(200)
+test('who begins to work has accepted, and who has refused answers again only when asked again', async () => {
+  second.status = '0'
+  expect(await clock('second', second, 1)).toBe(200)
+  expect((await answer('second', second, 2)).message).toBe('您已答复该派工单')
+  Object.assign(main, { status: '0', clockInStatus: 0 })
+  plan.planStatus = '1'
+  await clock('main', main, 1)
+  expect(plan.planStatus).toBe('2')
 
-  const { prjId: prjInfoId } = plan
+  Object.assign(main, { status: '0', clockInStatus: 0 })
+  await answer('main', main, 2)
+  const { prjId: prjInfoId, id: planId } = plan
   const { userId } = main
   const role = platform.store.teamMembers.find({ prjInfoId, userId })!
   await platform.callAs(phones.manager, 'POST api/v2/ProjectTeam/DeleteUser', { id: role.teamId })
   const people = { prjInfoId, identity: role.identity, personList: [{ userId }] }
   await platform.callAs(phones.manager, 'POST api/v2/ProjectTeam/AddListUser', people)
   expect(main.status).toBe('2')
+
+  await post('manager', 'PlanPerson/add', { planPersonBase: [{ planId, userId }] })
+  expect(main).toMatchObject({ status: '0', isMain: true })
+  expect(platform.store.messages.list({ userId }).at(-1)!.noticeTitle).toBe('新派工单')
 })
 
 test('who joins an order whose main operator has refused it moves it on, and who has refused never does', async () => {

@@ -5,7 +5,6 @@ import type { Store } from '../../core/store'
 import { Refusal, paged } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import { managedEpoxyPlan, ownAssignment, seenEpoxyPlan } from './access'
-import { clockOut } from './clocking'
 import { acceptWithMain, assignmentState, finished } from './states'
 
 type NewPerson = Pick<EpoxyPlanPerson, 'planId' | 'userId'> & Partial<Pick<EpoxyPlanPerson, 'isMain'>>
@@ -33,7 +32,10 @@ export const people: Calls = ({ on, store, tell }) => {
     for (const { planId, userId, isMain } of added) {
       const known = store.epoxyPlanPersons.find({ planId, userId })
       const person = known ?? store.epoxyPlanPersons.add({ planId, userId })
-      if (!known) tell('epoxyOrderGiven', person)
+      if (!known || isOut(person.status)) {
+        person.status = '0'
+        tell('epoxyOrderGiven', person)
+      }
       // Without a main operator an order would never move.
       const main = store.epoxyPlanPersons.find({ planId, isMain: true })
       if (isMain || !main || isOut(main.status)) makeMain(store, person)
@@ -65,9 +67,7 @@ export const people: Calls = ({ on, store, tell }) => {
     if (store.epoxyPlans.get(planId).planStatus === finished) throw new Refusal('派工单已报验完成')
     store.epoxyPlanPersons.change(id, { status: answer })
     acceptWithMain(store, planId)
-    if (answer === '1') return
-    clockOut({ store, tell }, person, '已拒单')
-    tell('epoxyOrderRefused', person)
+    if (answer === '2') tell('epoxyOrderRefused', person)
   })
 }
 

@@ -25,8 +25,7 @@ export function takeStep(store: Store, user: User, plan: StoredEpoxyPlan, planSt
   const main = people.find(({ userId, isMain, status }) => userId === user.id && isMain && status === '1')
   if (!main) throw new Refusal('只有主操可以修改派工单状态')
   const project = store.epoxyProjects.get(plan.prjId)
-  if (['4', '5'].includes(project.prjStatus)) throw new Refusal('项目已暂停或中止，不能修改派工单状态')
-  const order = { ...main, ...plan, orderStatus: main.status }
+  const order = { ...main, ...plan, prjStatus: project.prjStatus, orderStatus: main.status }
   const step = stepsOf(order).find((next) => next.planStatus === planStatus)
   const fault = step ? missingFor(step, order) : '派工单当前状态不能这样修改'
   if (fault) throw new Refusal(fault)

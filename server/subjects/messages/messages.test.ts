@@ -108,7 +108,7 @@ test('news of an epoxy project leads to it, until its reader may no longer see i
   expect(await group()).toEqual([[null, null, null]])
 })
 
-test('workers hear that their orders go with a task or a project, unless they have refused them', async () => {
+test('workers hear that their orders go with a task or a project, unless these were refused or closed', async () => {
   const { callAs, store } = startPlatform()
   const manager = '13800000001'
   const idOf = (phone: string) => store.users.find({ phone })!.id
@@ -118,7 +118,8 @@ test('workers hear that their orders go with a task or a project, unless they ha
 
   const { planId } = store.plans.find((plan) => !store.workOrders.find({ planId: plan.planId }))!
   store.workOrders.add({ planId, userId, createBy })
-  store.workOrders.add({ planId, userId: idOf('13800000004'), createBy, workStatus: '0' })
+  for (const workStatus of ['0', '5'] as const)
+    store.workOrders.add({ planId, userId: idOf('13800000004'), createBy, workStatus })
   await callAs(manager, 'POST api/WorkOrder/DeleteConstructionPlan', { planId })
   expect(whoHeard('工单撤回')).toEqual([userId])
 
@@ -130,6 +131,22 @@ test('workers hear that their orders go with a task or a project, unless they ha
   store.epoxyProjects.change(prjId, { prjStatus: '1' })
   await callAs(manager, 'POST PROC api/qel_Epoxy_PrjInfo/updatePrjStatus', { prjId, prjStatus: -1 })
   expect(whoHeard('派工单撤回')).toEqual(crew.slice(0, -1).map((person) => person.userId))
+})
+
+test('who has given out an order hears of it only while in the team', () => {
+  const { store, tell } = startPlatform()
+  const order = store.workOrders.find({ workStatus: '1' })!
+  const { prjInfoId } = store.plans.get(order.planId)
+  const { userId } = store.teamMembers.find({ prjInfoId, identity: '2' })!
+  order.createBy = userId
+  const hears = () => {
+    const before = store.messages.list({ userId }).length
+    tell('orderRefused', order)
+    return store.messages.list({ userId }).length > before
+  }
+  expect(hears()).toBe(true)
+  for (const { teamId } of store.teamMembers.list({ prjInfoId, userId })) store.teamMembers.remove(teamId)
+  expect(hears()).toBe(false)
 })
 
 interface Ids {

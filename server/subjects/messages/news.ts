@@ -1,6 +1,8 @@
 import type { PushPayload } from '@/core/records'
 import type { JoinApplication } from '@/features/account/records'
 import type { EpoxyPlanPerson } from '@/features/epoxy-orders/records'
+import { isOut } from '@/features/epoxy-orders/work-day/workDayRules'
+import type { UserPrjRole } from '@/features/team/records'
 import type { WorkStatus } from '@/features/work-orders/records'
 import type { Store } from '../../core/store'
 import type { Approval, ApprovalStep } from '../approvals/tables'
@@ -36,9 +38,11 @@ const outcomes: Partial<Record<WorkStatus, string>> = { 3: '需要继续执行',
 /** What happens on the platform, who hears of it, and the page to which it leads them. */
 export const newsOf = (store: Store) => {
   const nameOf = (userId: string) => store.users.get(userId).name
-  const withRole = (prjInfoId: string, roles = managers) =>
+  /** Who has one of these roles in a project, or is the one who gave out the work, and still in its team. */
+  const inCharge = (prjInfoId: string, roles: UserPrjRole[], giver?: string) =>
     store.teamMembers
-      .list((member) => member.prjInfoId === prjInfoId && roles.includes(member.identity))
+      .list({ prjInfoId })
+      .filter(({ identity, userId }) => roles.includes(identity) || userId === giver)
       .map(({ userId }) => userId)
 
   const taskOf = ({ planId }: WorkOrder) => store.plans.get(planId)
@@ -50,7 +54,7 @@ export const newsOf = (store: Store) => {
   const ofExecutor = (order: WorkOrder) => {
     const { planId, planName: tapName, prjInfoId: prId } = taskOf(order)
     return {
-      to: [order.createBy, ...withRole(prId)],
+      to: inCharge(prId, managers, order.createBy),
       prjId: prId,
       page: { url: '/pages/suborder/plain/dismantling', query: { planId, prId, tapName } },
     }
@@ -58,13 +62,13 @@ export const newsOf = (store: Store) => {
 
   const dispatchOf = ({ planId }: EpoxyPlanPerson) => store.epoxyPlans.get(planId)
   const ofAssignment = (person: EpoxyPlanPerson) => ({
-    // Nobody hears of an order before it is saved, or after refusing it.
-    to: dispatchOf(person).isDraft || person.status === '2' ? [] : [person.userId],
+    // Nobody hears of an order before it is saved, or once they are out of it.
+    to: dispatchOf(person).isDraft || isOut(person.status) ? [] : [person.userId],
     prjId: dispatchOf(person).prjId,
     page: { url: '/pages/industrial/work/epoxyWork', query: { planId: person.id } },
   })
   const ofDispatch = ({ id: planId, prjId, createBy }: StoredEpoxyPlan) => ({
-    to: [createBy, ...withRole(prjId)],
+    to: inCharge(prjId, managers, createBy),
     prjId,
     page: { url: '/pages/industrial/detail', query: { prId: prjId, planId } },
   })
@@ -102,8 +106,8 @@ export const newsOf = (store: Store) => {
     }),
     orderWithdrawn: (order: WorkOrder): News => ({
       ...ofOrder(order),
-      // Who has refused it doesn't wait for it.
-      to: order.workStatus === '0' ? [] : [order.userId],
+      // Nobody waits for one that was refused or closed.
+      to: ['0', '5'].includes(order.workStatus) ? [] : [order.userId],
       title: '工单撤回',
       text: `您的工单“${taskOf(order).planName}”已撤回`,
       page: { url: '/pages/subItem/parent', query: { prId: taskOf(order).prjInfoId } },
@@ -166,7 +170,7 @@ export const newsOf = (store: Store) => {
     }),
 
     deliveryAnswered: ({ prjInfoId, userId, status, fileType }: Confirmation): News => ({
-      to: withRole(prjInfoId, siteManagers),
+      to: inCharge(prjInfoId, siteManagers),
       title: status === 1 ? '客户已签收' : '客户拒绝签收',
       text: `${nameOf(userId)}${status === 1 ? '签收了' : '拒绝签收'}${fileType === 4 ? '签收单' : '检测数据报告'}`,
       page: { url: '/pages/subItem/parent', query: { prId: prjInfoId } },

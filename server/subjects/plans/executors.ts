@@ -27,13 +27,17 @@ export const executors: Calls = ({ on, store, tell }) => {
     ({ body, user }) => {
       const { planId, planCode, planName, prjInfoId } = managedPlan(store, user, body.planId)
       const ids = new Set(body.workUserList.map(({ userId }) => String(userId)))
-      const added = [...ids].filter((userId) => !store.workOrders.find({ planId, userId }))
+      const orderOf = (userId: string) => store.workOrders.find({ planId, userId })
+      // An order that was closed is given out again.
+      const added = [...ids].filter((userId) => [undefined, '5'].includes(orderOf(userId)?.workStatus))
       const people = added.map((userId) => store.users.get(userId))
       if (people.some(({ id: userId }) => !store.teamMembers.find({ prjInfoId, userId })))
         throw new Refusal('只能选择项目成员')
       for (const { id: userId } of people) {
-        const workOrderCode = `GD${planCode.slice(1)}${userId.padStart(2, '0')}`
-        tell('orderGiven', store.workOrders.add({ workOrderCode, planId, userId, createBy: user.id }))
+        const workOrderCode = `GD${planCode.replace(/^\D+/, '')}${userId.padStart(2, '0')}`
+        const order = orderOf(userId) ?? store.workOrders.add({ workOrderCode, planId, userId })
+        Object.assign(order, { workStatus: '1', returnReason: '', createBy: user.id })
+        tell('orderGiven', order)
       }
       const names = people.map(({ name }) => name).join('、')
       if (names) log(store, user, prjInfoId, 'added', `把计划任务“${planName}”派给${names}`)

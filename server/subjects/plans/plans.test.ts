@@ -76,6 +76,16 @@ test('nobody gets two orders for a task, and who gets one is told', async () => 
   expect(store.messages.list({ userId }).at(-1)!.noticeContent).toContain(`“${planName}”`)
 })
 
+test('who is to do a task after all gets the closed order again', async () => {
+  const { workOrders } = platform.store
+  const [order] = workOrders.list({ planId })
+  Object.assign(order!, { workStatus: '5', returnReason: '施工安排调整' })
+  await post('api/ConstructionPlan/WorkOderUpdate', { planId, workUserList: [{ userId: order!.userId }] })
+  expect(workOrders.list({ planId, userId: order!.userId })).toEqual([
+    expect.objectContaining({ id: order!.id, workStatus: '1', returnReason: '' }),
+  ])
+})
+
 test('a new task has a code of its own, also after another one was deleted', async () => {
   const add = async (planName: string) =>
     (await post<string>('api/ConstructionPlan/PlanAdd', { prjInfoId, planName })).data

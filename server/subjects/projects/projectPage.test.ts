@@ -29,7 +29,8 @@ test('a stopped project keeps where it was, and cannot be finished over open ord
 
   for (const { planId } of store.plans.list({ prjInfoId }))
     for (const { id } of store.workOrders.list({ planId })) store.workOrders.change(id, { workStatus: '4' })
-  expect(await bringTo('2', manager)).toMatchObject({ data: true })
+  expect((await bringTo('2', worker)).code).toBe(400)
+  expect(await bringTo('2', constructionManager)).toMatchObject({ data: true })
   expect(project.actFinishTime).not.toBe('')
 })
 

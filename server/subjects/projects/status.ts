@@ -10,7 +10,7 @@ import type { StoreAndTell } from '../messages/tellNews'
 import { codeTables } from '../system/codeTables'
 import { clockOut } from '../work-orders/clockOut'
 import { log } from './log'
-import { managedProject } from './rights'
+import { managedProject, siteManagers } from './rights'
 import type { Project } from './tables'
 
 interface StatusChange {
@@ -32,7 +32,9 @@ export const status: Calls = ({ on, store, tell }) => {
     // Any other status follows from the customer's answer.
     const change = changeTo(prjStatus)
     if (!change) throw new Refusal('不能这样修改项目状态')
-    const project = managedProject(store, user, body.prjInfoId, change.roles)
+    // The page of the plan offers it to who manages the work, too.
+    const roles = prjStatus === '2' ? siteManagers : change.roles
+    const project = managedProject(store, user, body.prjInfoId, roles)
     const inProgress = statusActions(Number(project.prjStatus)).map((action) => action.status)
     if (change.except.includes(project.prjStatus) && !inProgress.includes(prjStatus))
       throw new Refusal(`项目当前为“${textOf(project.prjStatus)}”，不能改为“${textOf(prjStatus)}”`)

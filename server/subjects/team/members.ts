@@ -4,7 +4,6 @@ import { timeText } from '../../core/dates'
 import { Refusal } from '../../core/subject'
 import type { StoreAndTell } from '../messages/tellNews'
 import { codeTables } from '../system/codeTables'
-import { endHeldPay } from './earlierRoles'
 import { closeOrders, reopenOrders } from './openOrders'
 import type { TeamGroup, TeamRole } from './tables'
 
@@ -52,14 +51,16 @@ export function joinTeam(
   const held = store.teamMembers.find(role)
   if (held) return held
   if (!store.teamMembers.find({ prjInfoId, userId })) reopenOrders(store, prjInfoId, userId)
-  return store.teamMembers.add({ ...store.earlierRoles.list(role).at(-1), ...fields, ...role })
+  const left = store.earlierRoles.list(role).at(-1)
+  if (left) store.earlierRoles.remove(left.id)
+  return store.teamMembers.add({ ...left, ...fields, ...role })
 }
 
 /** Takes a role from a user, who keeps what they have earned in it. Nobody works on without any role. */
 export function leaveTeam({ store, tell }: StoreAndTell, role: TeamRole) {
   const { teamId, prjInfoId, userId } = role
   store.teamMembers.remove(teamId)
-  if (!endHeldPay(store, role)) store.earlierRoles.add({ ...role, until: timeText() })
+  store.earlierRoles.add({ ...role, until: timeText() })
   if (!store.teamMembers.find({ prjInfoId, userId })) closeOrders({ store, tell }, role)
 }
 

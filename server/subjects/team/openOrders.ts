@@ -12,7 +12,7 @@ const hasLeft = '已离开项目团队'
 export function closeOrders({ store, tell }: StoreAndTell, { prjInfoId, userId }: TeamRole) {
   for (const order of ordersOf(store, prjInfoId, userId)) {
     clockOut({ store, tell }, order, hasLeft)
-    if (!['4', '5'].includes(order.workStatus))
+    if (!['0', '4', '5'].includes(order.workStatus))
       store.workOrders.change(order.id, { workStatus: '5', returnReason: hasLeft })
   }
   for (const person of partsOf(store, prjInfoId, userId)) {

@@ -1,5 +1,6 @@
 import type { PayTerms, PersonPayData, PersonPayEntry } from '@/features/team/records'
 import { formatMoney } from '@/core/money'
+import { timeText } from '../../core/dates'
 import type { Store } from '../../core/store'
 import { Refusal } from '../../core/subject'
 import type { Calls } from '../../core/subject'
@@ -7,7 +8,7 @@ import type { User } from '../../core/tables'
 import type { StoreAndTell } from '../messages/tellNews'
 import { checkRole } from '../projects/rights'
 import { agreementOf } from './agreement'
-import { endHeldPay, holdPay } from './earlierRoles'
+import { heldPay } from './earlierRoles'
 import { nameOf } from './members'
 import type { TeamRole } from './tables'
 
@@ -74,7 +75,7 @@ export function changePay(
   const { teamId, prjInfoId, userId, identity, shareStatus } = before
   const changed = store.teamMembers.change(teamId, terms)
   if (!changed.calcType || JSON.stringify(changed) === JSON.stringify(before)) return
-  if (before.calcType) holdPay(store, before)
+  if (shareStatus === 2) store.earlierRoles.add(before)
   changed.shareStatus = 1
   if (userId === user.id) agree(store, changed)
   const remark = `${nameOf(identity)}计薪方式${shareStatus ? '改为' : '设置为'}“${contentOf(changed).replaceAll('|', '，')}”`
@@ -85,7 +86,8 @@ export function changePay(
 /** New pay holds from now on. */
 function agree(store: Store, role: TeamRole) {
   role.shareStatus = 2
-  endHeldPay(store, role)
+  const held = heldPay(store, role)
+  if (held) store.earlierRoles.change(held.id, { until: timeText() })
 }
 
 export function checkAmounts(terms: Partial<PayTerms>) {

@@ -89,14 +89,16 @@ test('colleagues see the team of a project that is open to the company, but nobo
 test('who leaves the team while at work is signed out, and gets the open orders again with the role', async () => {
   const { store, callAs } = startPlatform()
   const { teamId, userId } = store.teamMembers.find({ prjInfoId, identity: '3', userId: '3' })!
+  const { planId: refusedId } = store.plans.add({ prjInfoId })
+  store.workOrders.add({ planId: refusedId, userId, workStatus: '0' })
   const orders = store.workOrders
     .list({ userId })
     .filter(({ planId }) => store.plans.get(planId).prjInfoId === prjInfoId)
   const states = () => orders.map(({ workStatus, clockStatus }) => [workStatus, clockStatus].join())
-  expect(states()).toEqual(['4,2', '4,2', '3,1', '2,0', '1,0'])
+  expect(states()).toEqual(['4,2', '4,2', '3,1', '2,0', '1,0', '0,0'])
 
   await callAs(manager, 'POST api/v2/ProjectTeam/DeleteUser', { id: teamId })
-  expect(states()).toEqual(['4,2', '4,2', '5,2', '5,0', '5,0'])
+  expect(states()).toEqual(['4,2', '4,2', '5,2', '5,0', '5,0', '0,0'])
   const signIn = { workId: orders[2]!.id, status: 1 }
   expect((await callAs(worker, 'POST api/WorkOrder/Clocking', signIn)).code).toBe(400)
   const goOn = { workOrdeId: orders[0]!.id, status: 3 }
@@ -108,5 +110,5 @@ test('who leaves the team while at work is signed out, and gets the open orders 
 
   const people = { prjInfoId, identity: '3', personList: [{ userId }] }
   await callAs(manager, 'POST api/v2/ProjectTeam/AddListUser', people)
-  expect(states()).toEqual(['4,2', '4,2', '3,2', '1,0', '1,0'])
+  expect(states()).toEqual(['4,2', '4,2', '3,2', '1,0', '1,0', '0,0'])
 })

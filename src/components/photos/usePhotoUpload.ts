@@ -3,11 +3,12 @@ import type { ClapItem } from '@/components/clap'
 import { appUpdateFile } from '@/core/appUpdateFile'
 import { chooseMedia } from '@/core/chooseMedia'
 import { fail } from '@/core/deviceFailure'
-import { $http, CallFailure } from '@/core/http'
+import { $http } from '@/core/http'
 import type { UploadOptions } from '@/core/http'
 import { askToRepeat, useAction } from '@/core/useAction'
 import { usePartFault, useUnsaved } from '@/core/useForm'
 import { watermark } from '@/core/watermark'
+import type { PrintedProject } from '@/core/watermark'
 import { showToast } from '@/phone/notices'
 
 /** A file on the phone. */
@@ -22,7 +23,9 @@ interface PhotoUploadOptions<Reply> {
   baseURL?: UploadOptions['baseURL']
   /** Its fields beside the files. */
   data?: (files: ChosenFile[]) => object | Promise<object>
-  /** What the photos show. With it, this and the texts of the project are printed on them. */
+  /** The texts of their project, to be printed on photos. Without it nothing is. */
+  project?: () => PrintedProject | Promise<PrintedProject>
+  /** What the photos show, to be printed, too. */
   imgTypeText?: () => string
   /** The form field of a file, by its place among those that are sent together. */
   field?: (index: number) => string
@@ -47,6 +50,7 @@ export function usePhotoUpload<Reply = unknown>({
   method,
   baseURL,
   data,
+  project,
   imgTypeText,
   field = (index) => `files${index}`,
   isSingle = false,
@@ -88,15 +92,15 @@ export function usePhotoUpload<Reply = unknown>({
         chosen = chosen.filter((file) => !again.includes(file))
         if (!chosen.length) return
       }
-      const textList = imgTypeText ? (await watermark({ imgTypeText: imgTypeText() })).watermarkList : []
+      const texts = project && (await watermark(await project(), { imgTypeText: imgTypeText?.() }))
+      const textList = texts?.watermarkList ?? []
       const groups = isSingle ? chosen.map((file) => [file]) : [chosen]
       let failure: unknown
       // One that fails doesn't hold up those behind it.
       for (const group of groups)
         await sendTogether(group, textList).catch((error) => {
           failure = error
-          if (error instanceof CallFailure && error.isUnanswered)
-            group.forEach((file) => unanswered.add(file))
+          if (error.isUnanswered) group.forEach((file) => unanswered.add(file))
         })
       if (failure) throw failure
     },

@@ -1,13 +1,16 @@
 import { readJson } from '@/core/readJson'
 import type { FieldSummary, ProjectSummary, Summary } from './records'
 
+export const isGroup = (summary: Summary): summary is Extract<Summary, { tables: unknown }> =>
+  Object.hasOwn(summary, 'tables')
+
 /**
  * What a card says of an application: the fields outside of groups that were filled in, with a project by its name and files by
  * their number.
  */
 export const summaryLines = (summaries: Summary[] = []) =>
   summaries
-    .flatMap((summary) => ('tables' in summary ? [] : { label: summary.label, text: textOf(summary) }))
+    .flatMap((summary) => (isGroup(summary) ? [] : { label: summary.label, text: textOf(summary) }))
     .filter(({ text }) => text)
 
 function textOf(summary: Partial<FieldSummary>) {
@@ -30,7 +33,7 @@ export const filesOf = ({ value }: Partial<FieldSummary>) => value?.split(',').f
 
 /** The groups of an application; with more than one, each says which it is. */
 export function groupsOf(summaries: Summary[] = []) {
-  const groups = summaries.flatMap((summary) => ('tables' in summary ? summary : []))
+  const groups = summaries.flatMap((summary) => (isGroup(summary) ? summary : []))
   return groups.map(({ label, tables }, place) => ({
     title: groups.length > 1 ? `${label} ${place + 1}` : label,
     fields: tables,

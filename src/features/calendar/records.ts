@@ -77,7 +77,7 @@ export interface TaskAttachment {
 export interface TaskInput extends Partial<
   Pick<
     WorkTimeTask,
-    'id' | 'taskTitle' | 'endDate' | 'time1' | 'time2' | 'projectId' | 'content' | 'attachments'
+    'id' | 'taskTitle' | 'endDate' | 'time1' | 'time2' | 'projectId' | 'content' | 'executors' | 'attachments'
   >
 > {
   taskType: number

@@ -32,8 +32,8 @@ export function useAddressBook() {
     isLoading.value = true
     try {
       while (!isComplete.value) {
-        // The first reply tells how many there are.
-        const pagesLeft = nextPage === 1 ? 1 : Math.ceil(total.value / pageSize) - nextPage + 1
+        // The first reply tells how many there are. Loaded again, they come together, so that nobody loses their place.
+        const pagesLeft = Math.ceil(total.value / pageSize) - nextPage + 1
         const pageCount = Math.max(1, Math.min(pagesLeft, callsAtOnce))
         const load = Promise.all(Array.from({ length: pageCount }, (_, index) => loadPage(nextPage + index)))
         const entries = await addInitials(load.then((pages) => pages.flatMap(({ items }) => items)))
@@ -57,6 +57,7 @@ export function useAddressBook() {
   async function search(text = '') {
     if (text === searchValue.value) return
     searchValue.value = text
+    total.value = 0
     await restart()
   }
 

@@ -14,8 +14,7 @@ export const useSigning = (project: LoadedRecord<PrjDetail>) =>
         method: 'api/Project/SignedStatusUpdate',
         data: { prjInforId: prjInfoId, signedStatus },
       })
-      project.data!.signedStatus = signedStatus
       showToast('修改成功')
     },
-    { isRepeatable: true },
+    { reload: project.refresh, isRepeatable: true },
   )

@@ -105,6 +105,8 @@ export interface ReportDetailInput extends Pick<
 }
 
 export interface PlanInput extends ReportDetailInput {
+  /** The same day. */
+  date: string
   planDate: string
   templateId?: string
   /** Empty for one's own plan. */

@@ -2,6 +2,7 @@ import type { Ref } from 'vue'
 import { usePhotoUpload } from '@/components/photos/usePhotoUpload'
 import { appConfig } from '@/core/config'
 import type { TaskAttachment } from '../records'
+import { isPdf } from './attachedFiles'
 import type { AttachedFiles } from './attachedFiles'
 
 /** Tasks and work reports keep their files apart. */
@@ -32,6 +33,8 @@ export function useAttachedFiles(files: Ref<AttachedFiles>, subject: Subject) {
   return { upload, remove }
 }
 
-/** The address ends in the name, as that tells the kind of the file. */
-export const attachmentAddress = ({ id, name }: TaskAttachment, subject: Subject) =>
-  `${appConfig.BASE_PROC}api/${subject}/attach/${id}?name=${encodeURIComponent(name)}`
+/** The address ends in the name, as that tells the kind of the file. Some documents have none in their names. */
+export function attachmentAddress(file: TaskAttachment, subject: Subject) {
+  const name = isPdf(file) && !isPdf({ ...file, extension: '' }) ? `${file.name}.pdf` : file.name
+  return `${appConfig.BASE_PROC}api/${subject}/attach/${file.id}?name=${encodeURIComponent(name)}`
+}

@@ -38,19 +38,25 @@ export function useDraft<Draft extends object>(
   watch(record, writeLater, { deep: true })
 
   onMounted(async () => {
-    const stored = readDraft<Draft>(key)
+    const stored = readDraft<Draft & { isUnanswered?: boolean }>(key)
     if (!stored || !isFilled(stored) || !belongs(stored)) return
-    const goesOn = await ask(question)
+    const doubt = '上次提交没有收到答复，内容可能已经保存，是否继续编辑？'
+    const goesOn = await ask(stored.isUnanswered ? doubt : question)
     if (goesOn) Object.assign(record, stored)
     // Who leaves the question open is asked again the next time.
     else if (goesOn === false) storage.remove(key)
   })
 
-  /** The record has reached the server. */
-  function forget() {
+  /** Sends the record, which needs no draft once the server has it. */
+  async function send(call: Promise<unknown>) {
+    await call.catch((failure) => {
+      Object.assign(record, { isUnanswered: failure.isUnanswered })
+      write()
+      throw failure
+    })
     isSaved = true
     storage.remove(key)
   }
 
-  return { write, forget }
+  return { write, send }
 }

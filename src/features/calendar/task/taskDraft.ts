@@ -9,6 +9,8 @@ export type ProjectInfo = Pick<WorkTimeTask, 'projectId' | 'projectCode' | 'proj
 
 /** A task while it is written. */
 export interface TaskDraft extends Pick<TaskInput, 'id' | 'taskType' | 'buildType' | 'lastStartDate'> {
+  /** What the server has: it gets back what the form doesn't show. */
+  stored?: WorkTimeTask
   /** It was sent before, and can only be sent again. */
   isSent: boolean
   taskTitle: string
@@ -34,6 +36,7 @@ export const newTask = (date = '', today = dayText()): TaskDraft => ({
 
 export const toDraft = (task: WorkTimeTask): TaskDraft => ({
   id: task.id,
+  stored: task,
   taskType: task.taskType,
   buildType: 1,
   isSent: !!task.status,
@@ -46,7 +49,7 @@ export const toDraft = (task: WorkTimeTask): TaskDraft => ({
     time2: task.time2,
   },
   projectInfo: projectOf(task),
-  executors: task.executors,
+  executors: [...task.executors],
   files: newFiles(task.attachments),
 })
 
@@ -54,6 +57,7 @@ export const toDraft = (task: WorkTimeTask): TaskDraft => ({
 export const nextStepOf = (task: WorkTimeTask): TaskDraft => ({
   ...toDraft(task),
   id: undefined,
+  stored: undefined,
   isSent: false,
   buildType: 2,
   lastStartDate: dayOf(task.startDate),
@@ -62,7 +66,7 @@ export const nextStepOf = (task: WorkTimeTask): TaskDraft => ({
   files: newFiles(),
 })
 
-export const projectOf = ({ projectId, projectCode, projectName, projectManager }: WorkTimeTask) => ({
+export const projectOf = ({ projectId, projectCode, projectName, projectManager }: ProjectInfo) => ({
   projectId,
   projectCode,
   projectName,
@@ -70,6 +74,8 @@ export const projectOf = ({ projectId, projectCode, projectName, projectManager 
 })
 
 export const toInput = (draft: TaskDraft, status: 0 | 1): TaskInput => ({
+  ...draft.stored,
+  ...projectOf(draft.projectInfo),
   id: draft.id,
   taskType: draft.taskType,
   taskTitle: draft.taskTitle,
@@ -83,6 +89,7 @@ export const toInput = (draft: TaskDraft, status: 0 | 1): TaskInput => ({
   buildType: draft.buildType,
   lastStartDate: draft.lastStartDate,
   status,
+  executors: draft.executors,
   userIds: draft.executors.map(userIdOf),
   ...draft.files,
 })

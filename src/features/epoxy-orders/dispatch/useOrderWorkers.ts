@@ -6,6 +6,7 @@ import { useRecord } from '@/core/useRecord'
 import type { PrjManager } from '@/features/team/records'
 import { showToast } from '@/phone/notices'
 import type { EpoxyPlan, EpoxyPlanPersonItem } from '../records'
+import { isOut } from '../work-day/workDayRules'
 import type { OrderForm, OrderWorker } from './orderForm'
 
 const post = <Data>(action: string, data: object) =>
@@ -20,20 +21,26 @@ export function useOrderWorkers(
     const { id: planId, prjId } = order
     if (!planId) return []
     const page = { page: 1, pageSize: 999, prjId, planId }
-    return (await post<PageResult<EpoxyPlanPersonItem>>('page', page)).result.items
+    const { items } = (await post<PageResult<EpoxyPlanPersonItem>>('page', page)).result
+    const takenBy = items.filter(({ status }) => !isOut(status)).map(({ userId }) => userId)
+    order.picked = order.picked.filter(({ userId }) => !takenBy.includes(userId))
+    return items
   })
 
   const rows = computed<OrderWorker[]>(() => {
     const hasNewMain = order.picked.some(({ isMain }) => isMain)
+    const hidden = [...order.removed, ...order.picked.map(({ userId }) => userId)]
     const staying = (stored.data ?? [])
-      .filter(({ userId }) => !order.removed.includes(userId))
+      .filter(({ userId }) => !hidden.includes(userId))
       .map((worker) => ({ ...worker, isMain: worker.isMain && !hasNewMain }))
     return [...staying, ...order.picked]
   })
+  /** Those who have the order. Who has refused it can be asked again. */
+  const taken = computed(() => rows.value.filter(({ status }) => !isOut(status)))
 
   function pick(people: PrjManager[]) {
     order.removed = order.removed.filter((id) => !people.some(({ userId }) => userId === id))
-    const isNew = ({ userId }: PrjManager) => !rows.value.some((worker) => worker.userId === userId)
+    const isNew = ({ userId }: PrjManager) => !taken.value.some((worker) => worker.userId === userId)
     order.picked = [...order.picked, ...people.filter(isNew).map(toWorker)]
   }
 
@@ -83,10 +90,9 @@ export function useOrderWorkers(
     }))
     await post('add', { planPersonBase })
     await stored.refresh()
-    order.picked = []
   }
 
-  return reactive({ stored, rows, pick, setMain: mainChange.run, remove, send })
+  return reactive({ stored, rows, taken, pick, setMain: mainChange.run, remove, send })
 }
 
 const toWorker = ({ userId, userName, headPath, phone, corpName }: PrjManager): OrderWorker => ({

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { $http } from '@/core/http'
-import { usePagedList } from '@/core/usePagedList'
+import { pageOf, usePagedList } from '@/core/usePagedList'
 import { onlyType } from '@/features/epoxy-projects/shared/onlyType'
 import type { EpoxyWorkOrderOverview, EpoxyWorkOrderQuery } from '../records'
 
@@ -41,8 +41,7 @@ export function useMyOrders(first: () => OrderChoice) {
         data: { ...query, constructionType: onlyType(constructionTypes), page, pageSize: 10 },
         baseURL: 'PROC',
       })
-      const { items: rows, hasNextPage: more } = result.sugarPagedList
-      return { rows, more, take: () => (counts.value = result) }
+      return { ...pageOf(result.sugarPagedList), take: () => (counts.value = result) }
     },
     { reloadsOnShow: true },
   )

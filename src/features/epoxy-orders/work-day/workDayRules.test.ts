@@ -30,7 +30,14 @@ test('whoever has not answered can do so until the order is finished', () => {
   expect(waitsForAnswer({ orderStatus: '1', planStatus: '1' })).toBe(false)
 })
 
-const nothingDone = { beginExamineStatus: 2, buildStatus: 0, hardnessStatus: 0, clockInStatus: 0 } as const
+const nothingDone = {
+  prjStatus: '2',
+  planStatus: '4',
+  beginExamineStatus: 2,
+  buildStatus: 0,
+  hardnessStatus: 0,
+  clockInStatus: 0,
+} as const
 test.each([
   ['3', {}, '出发检查未完成'],
   ['3', { beginExamineStatus: 3 as const }, undefined],
@@ -43,8 +50,11 @@ test.each([
   ['7', {}, '需要签出才能报验完成'],
   ['7', { clockInStatus: 1 as const }, '需要签出才能报验完成'],
   ['7', { clockInStatus: 2 as const }, undefined],
+  ['8', { prjStatus: '4' }, '项目需要在【施工中】才能继续'],
+  ['5', { prjStatus: '3' }, '项目需要在【施工中】才能继续'],
+  ['5', { prjStatus: '3', planStatus: '8' }, undefined],
 ])('the step to %s with %o lacks %s', (planStatus, done, missing) => {
-  expect(missingFor({ text: '', planStatus }, { ...nothingDone, ...done })).toBe(missing)
+  expect(missingFor({ text: '继续', planStatus }, { ...nothingDone, ...done })).toBe(missing)
 })
 
 test('a project that rests, an order that is finished, and one refused or closed forbid clocking', () => {

@@ -39,11 +39,14 @@ export const stepsOf = ({ planStatus, orderStatus, isMain }: State & Pick<EpoxyW
 
 type Progress = Pick<
   EpoxyWorkOrder,
-  'beginExamineStatus' | 'buildStatus' | 'hardnessStatus' | 'clockInStatus'
+  'prjStatus' | 'planStatus' | 'beginExamineStatus' | 'buildStatus' | 'hardnessStatus' | 'clockInStatus'
 >
 
 /** What has to be done before a step. */
-export function missingFor({ planStatus }: OrderStep, order: Progress) {
+export function missingFor({ text, planStatus }: OrderStep, order: Progress) {
+  // What has begun can still be ended in a finished project.
+  const stopped = Number(order.planStatus) < 5 ? ['3', '4', '5'] : ['4', '5']
+  if (stopped.includes(String(order.prjStatus))) return `项目需要在【施工中】才能${text}`
   if (planStatus === '3' && Number(order.beginExamineStatus) !== 3) return '出发检查未完成'
   if (planStatus === '6' && Number(order.buildStatus) !== 1) return '工艺信息未完成'
   if (planStatus === '6' && Number(order.hardnessStatus) !== 1) return '硬度信息未完成'

@@ -30,7 +30,7 @@ export function toQuery({ constructionTypes, prjStatus, ...choice }: ProjectChoi
   const asksForNothing = choice.termination === 0 && prjStatus === 5
   return {
     ...choice,
-    prjStatus: asksForNothing ? undefined : prjStatus,
+    prjStatus: asksForNothing ? anything.prjStatus : prjStatus,
     constructionType: onlyType(constructionTypes),
   }
 }

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { $http } from '@/core/http'
 import type { PageResult } from '@/core/records'
-import { usePagedList } from '@/core/usePagedList'
+import { pageOf, usePagedList } from '@/core/usePagedList'
 import type { EpoxyPrjListItem } from '../records'
 import { toQuery } from './projectQuery'
 import type { ProjectChoice } from './projectQuery'
@@ -21,14 +21,14 @@ export function useProjects(start: () => ProjectChoice) {
   const list = usePagedList(
     async (page) => {
       const { result } = await $http.post<
-        Counts & { prjInfoSqlSugarPagedList?: PageResult<EpoxyPrjListItem> }
+        Counts & { prjInfoSqlSugarPagedList: PageResult<EpoxyPrjListItem> }
       >({
         method: 'api/qel_Epoxy_PrjInfo/page',
         data: { ...toQuery(choice.value), page, pageSize: 10 },
         baseURL: 'PROC',
       })
       const { prjInfoSqlSugarPagedList: found, ...counted } = result
-      return { rows: found?.items, more: !!found?.hasNextPage, take: () => (counts.value = counted) }
+      return { ...pageOf(found), take: () => (counts.value = counted) }
     },
     { reloadsOnShow: true },
   )

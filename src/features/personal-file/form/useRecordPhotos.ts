@@ -15,7 +15,7 @@ export function useRecordPhotos({ entity, isNew, getId, load }: OwnRecord) {
   const stored = shallowRef<RecordPhoto[]>([])
   const show = (record: { images?: RecordPhoto[] }) => void (stored.value = record.images ?? [])
 
-  const upload = usePhotoUpload({
+  const upload = usePhotoUpload<RecordPhoto[]>({
     method: 'api/sysFile/uploadFiles',
     baseURL: 'PROC',
     data: () => ({ commonBusName: entity, commonId: getId(), userId }),
@@ -26,7 +26,8 @@ export function useRecordPhotos({ entity, isNew, getId, load }: OwnRecord) {
       if (isThere && !isNew) show({ images })
       return isThere
     },
-    onUploaded: async () => isNew || show(await load()),
+    onUploaded: async (uploaded) =>
+      isNew || show(await load().catch(() => ({ images: [...stored.value, ...uploaded] }))),
   })
 
   const removal = useAction(

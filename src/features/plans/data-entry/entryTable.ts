@@ -41,6 +41,19 @@ export function toTable(types: DataEntryType[]): EntryTable {
 
 export const newRowsOf = ({ rows }: EntryType) => rows.filter(({ isNew }) => isNew)
 
+/** The new rows of a type that the server lacks: what got no answer may have come back as stored rows. */
+export function missingRows({ types }: EntryTable, type: EntryType) {
+  const textOf = ({ cells }: EntryRow) => cells.join('\n').trimEnd()
+  const isAdded = ({ id }: EntryRow) => !type.rows.some((row) => row.id === id)
+  const loaded = types.find(({ name }) => name === type.name)?.rows ?? []
+  const arrived = loaded.filter(isAdded).map(textOf)
+  return newRowsOf(type).filter((row) => {
+    const place = arrived.indexOf(textOf(row))
+    if (place >= 0) arrived.splice(place, 1)
+    return place < 0
+  })
+}
+
 /** Puts rows below the others of their type, which may be a new one. */
 export function addRows({ types }: EntryTable, name: string, rows: EntryRow[]) {
   const known = types.find((type) => type.name === name)

@@ -24,7 +24,7 @@ export function useDocument(prjId: string, address: 'reportUrl' | 'programmeUrl'
   )
   async function make(prepare?: () => Promise<unknown>) {
     await making.run(prepare, url.value)
-    if (url.value && (await ask($t('prog.reportUrl')))) await show()
+    if (!head.hasFailed && url.value && (await ask($t('prog.reportUrl')))) await show()
   }
 
   const isMaking = computed(() => making.isRunning)

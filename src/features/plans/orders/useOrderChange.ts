@@ -3,7 +3,7 @@ import { $http } from '@/core/http'
 import { $t } from '@/core/texts'
 import { useAction } from '@/core/useAction'
 import type { WorkStatus } from '@/features/work-orders/records'
-import { isPossible, orderMoves } from '@/features/work-orders/shared/orderMoves'
+import { orderMoves } from '@/features/work-orders/shared/orderMoves'
 import type { PlanUser } from '../records'
 import type { orderAction } from './orderStates'
 
@@ -22,10 +22,7 @@ export function useOrderChange(
       }),
     {
       reload,
-      isDone({ workOrdeId }, action) {
-        const status = statusOf(workOrdeId)
-        return !status || !isPossible(action, status)
-      },
+      isDone: ({ workOrdeId }, action) => String(statusOf(workOrdeId)) === orderMoves[action].to,
     },
   )
 

@@ -7,3 +7,9 @@ test.each([null, '', 'null', '{"PrjInfoId":', '{"PlanList":null}'])(
     expect(templatePlan({ templateValue }).PlanList).toEqual([])
   },
 )
+
+test('a task that asks for nothing may come without its lists', () => {
+  const templateValue = '{"PlanList":[{"PlanName":"拆卸","PlanRequireList":null}]}'
+  const lists = { PlanRequireList: [], PlanImgRequireList: [] }
+  expect(templatePlan({ templateValue }).PlanList).toMatchObject([{ PlanName: '拆卸', ...lists }])
+})

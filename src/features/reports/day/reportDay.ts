@@ -27,7 +27,7 @@ export interface ReportDay {
   /** Missing while the period is still being planned. */
   report?: WorkReport
   entries: ReportDetail[]
-  /** The report of the day before is closed: what is planned stays, and can be carried out. */
+  /** It is no day to come, and the report of the day before is closed: what is planned stays, and can be carried out. */
   hasBegun: boolean
   isClosed: boolean
   authority: Authority

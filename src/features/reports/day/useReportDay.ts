@@ -56,9 +56,10 @@ export function useReportDay(template: () => ReportTemplate, { mode, userId = ''
       mode === '1' ? 0 : ((await getData<Authority>(`api/workreport/${of}/authority`)) ?? 0)
 
     const asked = chosen.value
+    const isAhead = template().type === 1 && dayText(asked) > dayText()
     const [isClosed, hasBegun] = await Promise.all([
       mode === '1' && hasPassed(asked),
-      hasPassed(daysAgo(1, asked)),
+      !isAhead && hasPassed(daysAgo(1, asked)),
     ])
     if (hasBegun) {
       const report = await getData<WorkReport>(`api/workreport/mine/${digits(asked)}`, query)

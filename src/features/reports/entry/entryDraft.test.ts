@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type { ReportDetail, ReportProject, VisitedPerson } from '../records'
-import { addNew, afterRemoval, faultOf, newExecution, newPlan, toDraft, toExecutionInput } from './entryDraft'
+import { addNew, afterRemoval, faultOf, newExecution, newPlan } from './entryDraft'
+import { toDraft, toExecutionInput, toPlanInput } from './entryDraft'
 
 const project: ReportProject = { projectId: '1', projectCode: 'A1', projectName: '水泵', projectType: 2 }
 const person: VisitedPerson = { customerId: '7', userName: '安文斌', contactWay: '现场拜访' }
@@ -45,6 +46,13 @@ test('an execution begins with the people and projects of its plan, without its 
 
 test('who opens the page of a change without an entry writes a new one', () => {
   expect(toDraft('plan', {})).toMatchObject({ part: 'plan', content: '' })
+})
+
+test('the server gets back what the form does not show', () => {
+  const stored = { ...plan, createBy: 'manager' }
+  const draft = { ...toDraft('plan', { plan: stored }), planDate: '2026-03-06' }
+  const day = { date: '2026-03-06', planDate: '2026-03-06' }
+  expect(toPlanInput(draft, '1')).toMatchObject({ id: '5', createBy: 'manager', ...day })
 })
 
 test('after a plan for another user is deleted, the next one is for the same user', () => {

@@ -17,6 +17,8 @@ export interface EntryDraft {
   part: EntryPart
   /** Missing until it is saved. */
   id?: string
+  /** What the server has: it gets back what the form doesn't show. */
+  stored?: ReportDetail
   content: string
   reportCategory: ReportCategory
   projects: ReportProject[]
@@ -71,6 +73,7 @@ export function toDraft(part: EntryPart, { plan, execution }: EntryPair): EntryD
     ...blank(part),
     ...toFields(entry),
     id: entry.id,
+    stored: entry,
     content: entry.content,
     files: newFiles(entry.attachments),
     planDate: entry.planDate.slice(0, 10),
@@ -106,6 +109,7 @@ export const toPerson = ({ customerId, customerName, mobilePhone }: BookContact)
 })
 
 const toInput = ({ id, content, reportCategory, projects, ...draft }: EntryDraft) => ({
+  ...draft.stored,
   id,
   content,
   reportCategory,
@@ -117,6 +121,7 @@ const toInput = ({ id, content, reportCategory, projects, ...draft }: EntryDraft
 
 export const toPlanInput = (draft: EntryDraft, templateId: string): PlanInput => ({
   ...toInput(draft),
+  date: draft.planDate,
   planDate: draft.planDate,
   planOwner: draft.planOwner,
   templateId,

@@ -36,12 +36,11 @@ export function useTeamChanges({ prjInfoId, prjType, reload }: Team) {
 
   const removal = useRemoval(
     '是否删除当前人员',
-    async ({ identity }: TeamGroup, { teamId }: TeamMember) => {
+    ({ identity }: TeamGroup, { teamId }: TeamMember) => {
       const data = { id: teamId, identity: String(identity), prjType }
-      await $http.post({ method: 'api/v2/ProjectTeam/DeleteUser', data })
-      await reload()
+      return $http.post({ method: 'api/v2/ProjectTeam/DeleteUser', data })
     },
-    { goesBack: false },
+    { reload },
   )
 
   return { add, removal, updateUserVm }

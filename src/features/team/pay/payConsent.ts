@@ -1,14 +1,16 @@
 import { $http } from '@/core/http'
+import type { PersonPayData } from '../records'
+
+const post = <Data>(name: string, data: object) =>
+  $http.post<Data>({ method: `api/PersonConfig/${name}`, data })
 
 /** 1: what somebody is paid in a project waits for their consent, in whichever role; 2: they have agreed; 0: nothing is set. */
 export async function loadConsent(person: { prjInfoId?: string; userId?: string }) {
+  const { result } = await post<PersonPayData | undefined>('GetPerSonConfigData', person)
   const states = await Promise.all(
-    [1, 2, 3, 4].map(async (identity) => {
-      const data = { ...person, identity }
-      return Number(
-        (await $http.post<number>({ method: 'api/PersonConfig/GetPerSonfigStatus', data })).result,
-      )
-    }),
+    (result?.perSonConfigData ?? []).map(async ({ identity }) =>
+      Number((await post<number>('GetPerSonfigStatus', { ...person, identity })).result),
+    ),
   )
   return [1, 2].find((state) => states.includes(state)) ?? 0
 }
