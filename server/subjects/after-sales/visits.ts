@@ -11,7 +11,7 @@ import type { Store } from '../../core/store'
 import { paged, Refusal } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
-import { checkRole, managedProject, seenProject } from '../projects/rights'
+import { managedProject, seenProject } from '../projects/rights'
 import type { Project } from '../projects/tables'
 import { deliveredProjects } from './delivered'
 
@@ -71,7 +71,7 @@ export const visits: Calls = ({ on, store }) => {
   })
 
   on<VisitReport>('POST api/SaleAfterManagement/SaleAfterPjDetailUpdate', ({ body, user }) => {
-    const { dateId, status, ...reported } = visitOfTeam(store, user, body.dateId)
+    const { dateId, status, ...reported } = seenVisit(store, user, body.dateId)
     if (status === 2) throw new Refusal('该回访已取消')
     const { returnPeople, returnContent, returnDate } = body
     // Only the form that shows the report sends a day. Whoever sends the same again has missed the reply.
@@ -83,16 +83,16 @@ export const visits: Calls = ({ on, store }) => {
   })
 
   on<{ dateId: string }>('POST api/SaleAfterManagement/UpdateIsAfterSaleByDateId', ({ body, user }) => {
-    const { dateId, status } = visitOfTeam(store, user, body.dateId)
+    const { dateId, status } = seenVisit(store, user, body.dateId)
     if (status === 1) throw new Refusal('该回访已完成')
     store.returnVisits.change(dateId, { status: 2 })
   })
 }
 
-/** Whoever is in a project's team can make the visits. */
-function visitOfTeam(store: Store, user: User, dateId: string) {
+/** Whoever sees a project can make its visits. */
+function seenVisit(store: Store, user: User, dateId: string) {
   const visit = store.returnVisits.get(dateId)
-  checkRole(store, user, visit.prjInfoId)
+  seenProject(store, user, visit.prjInfoId)
   return visit
 }
 
