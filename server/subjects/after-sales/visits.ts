@@ -76,7 +76,7 @@ export const visits: Calls = ({ on, store }) => {
     const { returnPeople, returnContent, returnDate } = body
     // Only the form that shows the report sends a day. Whoever sends the same again has missed the reply.
     const isSame = returnPeople === reported.returnPeople && returnContent === reported.returnContent
-    if (status === 1 && !returnDate && !isSame) throw new Refusal('该回访已有记录，请下拉刷新后修改')
+    if (status === 1 && !returnDate && !isSame) throw new Refusal('该回访已有记录，请在“修改记录”中补充')
     if (!returnPeople?.trim()) throw new Refusal('请填写回访人员')
     if (!returnContent?.trim()) throw new Refusal('请填写回访记录')
     store.returnVisits.change(dateId, { returnPeople, returnContent, returnDate, status: 1 })
