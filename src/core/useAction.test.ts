@@ -16,9 +16,11 @@ vi.mock('@/phone/notices', () => ({
 vi.mock('./http', () => ({
   CallFailure: class extends Error {
     isUnanswered: boolean
-    constructor(_: object, isUnanswered: boolean) {
-      super()
+    code?: number
+    constructor(reply: { code?: number; message?: string }, isUnanswered: boolean) {
+      super(reply.message)
       this.isUnanswered = isUnanswered
+      this.code = reply.code
     }
   },
 }))
@@ -30,7 +32,7 @@ const { useAction } = await import('./useAction')
 beforeEach(() => Object.assign(user, { questions: 0, agrees: true, reads: '' }))
 
 const lost = new CallFailure({}, true)
-const refused = new CallFailure({}, false)
+const refused = new CallFailure({ code: 400, message: '没有权限' }, false)
 
 /** An action whose first run fails. */
 const failingOnce = (failure: Error) =>
@@ -111,7 +113,7 @@ test.each([
   { what: 'succeeded', send: async () => {}, reads: '操作成功，内容未更新' },
   {
     what: 'been refused',
-    send: () => Promise.reject(Object.assign(refused, { reply: { message: '没有权限' } })),
+    send: () => Promise.reject(refused),
     reads: '没有权限，内容未更新',
   },
 ])('an action has $what, though the page can’t show it', async ({ send, reads }) => {

@@ -5,7 +5,7 @@ import { CallFailure } from './http'
 import { $t } from './texts'
 
 interface Options<Args extends unknown[]> {
-  /** Shows what the server has now, after each try. Without it, the page loads anew when no reply came. */
+  /** Shows what the server has now, after each try. Without it, the page loads anew after one that has failed. */
   reload?: () => Promise<unknown>
   /** Whether the server has exactly the state that the action sets: then it has succeeded, though no reply came. */
   isDone?: (...args: Args) => boolean | Promise<boolean>
@@ -34,9 +34,9 @@ export function useAction<Args extends unknown[]>(
     const what = JSON.stringify(args)
     const doubt = unanswered.get(what)
     try {
-      if (doubt && !isDone && !(await askToRepeat())) throw doubt
       // It may tell of the last try, which this one makes good.
       hideToast()
+      if (doubt && !isDone && !(await askToRepeat())) throw doubt
       await keepPage(page, () => attempt(what, args))
     } finally {
       isRunning.value = false
@@ -51,21 +51,26 @@ export function useAction<Args extends unknown[]>(
       await action(...args)
     } catch (error) {
       const failure = error as CallFailure
-      if (!failure.isUnanswered) await show(failure.reply?.message)
-      else if (await hasArrived(args).catch(() => false)) return
-      else if (isDone || !(isRepeatable || failure.isRepeatable)) unanswered.set(what, failure)
+      if (failure.isUnanswered) {
+        if (await hasArrived(args).catch(() => false)) return
+        if (isDone || !(isRepeatable || failure.isRepeatable)) unanswered.set(what, failure)
+      }
+      // What is done already is refused, too.
+      else if (failure.code) await load().catch(() => showOutdated(failure.message))
       throw failure
     }
-    await show($t('stsyem.success'))
+    await reload?.().catch(() => showOutdated($t('stsyem.success')))
   }
 
   /** Shows what the server has. */
-  const show = (outcome?: string) => reload?.().catch(() => outcome && showOutdated(outcome))
-
-  /** Shows what the server has, which may tell what has become of the last try. */
-  async function hasArrived(args: Args) {
+  async function load() {
     if (reload) await reload()
     else if (page === currentPage()) void refreshPage(page)
+  }
+
+  /** Tells from that what has become of the last try. */
+  async function hasArrived(args: Args) {
+    await load()
     const isThere = !!(await isDone?.(...args))
     if (isThere) showToast($t('stsyem.success'), { success: true })
     return isThere
