@@ -12,7 +12,7 @@ interface Team {
   reload: () => Promise<unknown>
 }
 
-/** Adds people to the groups of a team, which the page shows once the user is back, and takes them out. It exposes `updateUserVm`. */
+/** Adds people to the groups of a team and takes them out. The page exposes `updateUserVm`, and loads anew when it is shown. */
 export function useTeamChanges({ prjInfoId, prjType, reload }: Team) {
   const { pick, updateUserVm } = usePicker()
 
