@@ -53,7 +53,10 @@ export function useOrderWorkers(
       await post('update', { id, isMain: true })
       choosePickedMain()
     },
-    { reload: stored.refresh },
+    {
+      reload: stored.refresh,
+      isDone: ({ id }) => !!stored.data?.some((worker) => worker.id === id && worker.isMain),
+    },
   )
 
   function remove({ id, userId, isMain }: OrderWorker) {
