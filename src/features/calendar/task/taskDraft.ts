@@ -67,7 +67,7 @@ export const projectOf = ({ projectId, projectCode, projectName, projectManager 
   projectManager,
 })
 
-export const toInput = ({ files, isUnanswered: _, ...task }: TaskDraft, status: 0 | 1): TaskInput => ({
+export const toInput = ({ files, isUnanswered: _known, ...task }: TaskDraft, status: 0 | 1): TaskInput => ({
   ...task,
   status,
   userIds: task.executors.map(userIdOf),
