@@ -1,6 +1,6 @@
 import { computed, reactive, ref } from 'vue'
 import { ask } from '@/phone/notices'
-import { back } from '@/phone/pages'
+import { back, currentPage, usePage } from '@/phone/pages'
 import { useAction } from './useAction'
 import { leaveWith } from './useForm'
 
@@ -9,7 +9,7 @@ interface Options<Args extends unknown[]> {
   reload?: () => Promise<unknown>
   /** The row leaves it, without a load. */
   list?: { remove: (...row: Args) => unknown }
-  /** false: what was removed is a row, or `call` itself leads elsewhere. */
+  /** false: what was removed is a row. */
   goesBack?: boolean
   /** Said before the page goes back. */
   message?: string
@@ -26,6 +26,7 @@ export function useRemoval<Args extends unknown[]>(
   call: (...args: Args) => Promise<unknown>,
   { reload, list, goesBack = !reload && !list, message, confirmText }: Options<Args> = {},
 ) {
+  const page = usePage()
   const isAsking = ref(false)
   const removal = useAction(
     async (...args: Args) => {
@@ -35,7 +36,8 @@ export function useRemoval<Args extends unknown[]>(
       })
       list?.remove(...args)
       if (message) await leaveWith(message)
-      else if (goesBack) await back()
+      // `call` itself may have led elsewhere.
+      else if (goesBack && page === currentPage()) await back()
     },
     { reload, isRepeatable: true },
   )
