@@ -210,11 +210,6 @@ test('an execution takes over what its plan names, with projects, people and fil
   await button(page, '保存').tap()
   await expect(page.getByText('有文件未上传')).toBeVisible()
   await button(page, '重新上传照片 1').tap()
-  await page
-    .getByRole('dialog')
-    .filter({ hasText: '是否再次提交？' })
-    .getByRole('button', { name: '确认' })
-    .tap()
   await expect(button(page, /^REPORT.PDF/)).toBeVisible()
   await button(page, '保存').tap()
   await expect(page.getByText('保存成功')).toBeVisible()
