@@ -109,6 +109,8 @@ test('an evaluation and a deletion that got no answer are shown as the server ha
   await button(manager, '提交').tap()
   await expect(button(manager, '提交')).toBeHidden()
   await expect(shown(manager)).toContainText('记录清楚')
+  await manager.goBack()
+  await expect(button(manager, '筛选')).toBeVisible()
 })
 
 test('the reminder of an open report comes again until it is put off', async ({ page, platform }) => {
