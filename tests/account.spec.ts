@@ -1,4 +1,4 @@
-import { expect, shown, test } from './fixtures'
+import { expect, loseReply, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
@@ -52,6 +52,24 @@ test('neither a newer version nor a message takes away what the user is writing'
   await page.getByRole('button', { name: '取消' }).tap()
   await expect(field).toHaveValue('王')
   await expect(page).toHaveURL(/dev\/form$/)
+})
+
+test('a new name shows though its reply got lost, and so does one that was changed elsewhere', async ({
+  page,
+  platform,
+}) => {
+  await page.goto('/#/pages/user/user')
+  await page.route('**/updateUser', loseReply)
+  await shown(page).getByRole('button', { name: '陈志远' }).tap()
+  await page.getByPlaceholder('请输入修改的姓名').fill('陈远')
+  await page.getByRole('button', { name: '完成' }).tap()
+  await expect(shown(page).getByText('陈远')).toBeVisible()
+
+  await page.getByRole('tab', { name: '首页' }).tap()
+  await expect(page).toHaveURL(/home\/home$/)
+  platform.store.users.change('1', { name: '陈立' })
+  await page.getByRole('tab', { name: '我的' }).tap()
+  await expect(shown(page).getByText('陈立')).toBeVisible()
 })
 
 test('feedback needs a text and is sent once; the invitation can be saved as a picture', async ({

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
+import { expect, loseReply, shown, test } from './fixtures'
 
 test.use({ account: 'manager' })
 
@@ -69,15 +69,21 @@ test('a contact is added, docked, seen by a colleague and deleted', async ({ pag
   }
 })
 
-test('a contact whose reply got lost is in the book after all', async ({ page, platform }) => {
+test('what the server has stored without an answer is in the book', async ({ page }) => {
   const top = shown(page)
   await page.goto('/#/pages/contact/contact')
-  await top.getByText('添加朋友').click()
-  await expect(top.getByText('手动添加')).toBeVisible()
-  const [contact] = platform.store.contacts.list()
-  platform.store.contacts.add({ ...contact!, customerName: '曾雨' })
+  await top.getByText('安文斌').tap()
+  await top.getByRole('button', { name: '编辑' }).tap()
+  await top.getByLabel('姓名').fill('曾雨')
+  await page.route('**/AddOrUpdateCrmCustomer', loseReply)
+  await top.getByRole('button', { name: '确认' }).tap()
+  await expect(page.getByText('系统异常')).toBeVisible()
   await page.goBack()
-  await expect(top.getByText('曾雨')).toBeVisible()
+  await answer(page, '离开数据将不会保存', '确认')
+  await expect(top.getByRole('heading', { name: '曾雨' })).toBeVisible()
+  await page.goBack()
+  await expect(top.getByRole('region', { name: 'Z' }).getByText('曾雨')).toBeVisible()
+  await expect(top.getByText('安文斌')).toHaveCount(0)
 })
 
 test('among 2,000 contacts a letter leads to its people at once', async ({ page, platform }) => {

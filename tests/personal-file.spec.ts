@@ -55,10 +55,13 @@ test('a school is added, changed and deleted', async ({ page }) => {
   await question.getByRole('button', { name: '取消' }).tap()
   await expect(button(page, '描述')).toHaveText('二等奖')
 
+  await page.route('**/delete', loseReply)
   await button(page, '删除').tap()
   const removal = page.getByRole('dialog').filter({ hasText: '是否删除当前教育经历？' })
   await removal.getByRole('button', { name: '确认' }).tap()
   await expect(shown(page).getByText('暂无数据')).toBeVisible()
+  // Nobody says that it has failed.
+  await expect(page.getByText('系统异常')).toBeVisible()
 })
 
 test('a certificate is added once though its photos fail at first, and keeps what is typed while photos go', async ({

@@ -62,10 +62,10 @@ export function openRememberedPage() {
 }
 
 function foregroundWork() {
-  if ($store.token) updateApp()
-  else setTimeout(updateApp, 1500)
   $store.setVersion(installedVersion)
-  userInfo()
+  if (!$store.token) return void setTimeout(updateApp, 1500)
+  updateApp()
+  void $store.getUserInfo({ appId: platformAppId })
 }
 
 async function followLaunchArgument(argument: string) {
@@ -84,11 +84,6 @@ async function mayCloseAll() {
   await whenIdle()
   return !hasInputToLose() || !!(await ask('未保存的内容将会丢失，是否继续？'))
 }
-
-/** Reloads the user's record. */
-export const userInfo = debounce(() => {
-  if ($store.token) void $store.getUserInfo({ appId: platformAppId })
-}, 300)
 
 let updateWasOffered = false
 

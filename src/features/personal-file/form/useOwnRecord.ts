@@ -1,4 +1,5 @@
 import { $http } from '@/core/http'
+import type { CallFailure } from '@/core/http'
 import { $store } from '@/core/store'
 import { showToast } from '@/phone/notices'
 import type { PersonalRecords, RecordEntity, RecordPhoto } from '../records'
@@ -42,12 +43,9 @@ export function useOwnRecord<Entity extends RecordEntity>(entity: Entity, id = '
   }
 }
 
-/** Puts the failure of a call into the page's own words. */
-export async function orSay<Result>(message: string | undefined, call: Promise<Result>) {
-  try {
-    return await call
-  } catch (failure) {
-    if (message) showToast(message)
+/** Puts the failure of a call into the page's own words. What got no answer may have worked. */
+export const orSay = <Result>(message: string | undefined, call: Promise<Result>) =>
+  call.catch((failure: CallFailure) => {
+    if (message && !failure.isUnanswered) showToast(message)
     throw failure
-  }
-}
+  })
