@@ -39,6 +39,7 @@ export function usePagedList<Row>(
   /** Rows that left the list since its last page came: on the server, all later ones have moved up by as many. */
   let rowsRemoved = 0
   let request = 0
+  /** What was asked for last, until it is there; then the next page. */
   let ask = refresh
 
   async function loadPages(first: number, last: number, take: (rows: Row[]) => void) {
@@ -58,6 +59,7 @@ export function usePagedList<Row>(
       if (first === 1) pageSize = loaded[0]!.rows?.length ?? 0
       pagesLoaded = last
       rowsRemoved = 0
+      ask = loadNext
       const { rows: lastRows, more } = loaded.at(-1)!
       // A server that gives none, but promises more, would be asked without end.
       status.value = more && lastRows?.length ? 'more' : 'noMore'
@@ -102,7 +104,7 @@ export function usePagedList<Row>(
   }
 
   const next = async () => {
-    if (status.value === 'more') await loadNext()
+    if (status.value === 'more') await ask()
   }
 
   /** Takes out a row that the server has deleted. */
