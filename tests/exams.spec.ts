@@ -2,7 +2,7 @@ import type { Page, Route } from '@playwright/test'
 import type { PlannedExam } from '../server/subjects/exams/tables'
 import { daysFromNow } from '../server/core/dates'
 import type { Store } from '../server/core/store'
-import { expect, loseReply, shown, test } from './fixtures'
+import { expect, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
 
@@ -99,12 +99,22 @@ test('a failed answer hands the exam in with what the server has counted', async
   await expect(shown(page)).toContainText('考试得分1')
 })
 
-test('an answer whose reply got lost counts in the result', async ({ page, platform }) => {
+test('an answer counts in the result though the server has taken longer for it than the phone waits', async ({
+  page,
+  platform,
+}) => {
   planExam(platform.store, 2)
-  await page.route(/\/answer$/, loseReply)
+  await page.clock.install()
   await openExam(page)
   await option(page, '120℃').getByRole('button').tap()
+  const answering = new Promise<Route>((resolve) => page.route(/\/answer$/, resolve))
   await button(page, '提交').tap()
+  const answer = await answering
+  const recount = page.waitForResponse(/\/score$/)
+  await page.clock.runFor(8000)
+  await (await recount).finished()
+  await answer.fetch()
+  await page.clock.runFor(2000)
   await expect(shown(page)).toContainText('考试得分1')
 })
 

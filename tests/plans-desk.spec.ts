@@ -165,9 +165,10 @@ test('a task is saved once somebody carries it out', async ({ page, platform }) 
   await shown(page).getByRole('checkbox', { name: '王建国' }).tap()
   await page.route('**/WorkOderUpdate', (route) => route.abort(), { times: 1 })
   await button(page, '确认').tap()
-  await expect(page.getByText('操作失败')).toBeVisible()
+  await expect(page.getByText('系统异常')).toBeVisible()
   await expect(shown(page).getByRole('checkbox', { name: '王建国' })).toBeChecked()
   await button(page, '确认').tap()
+  await confirm(page)
   await expect(page.getByText('操作成功')).toBeVisible()
   await expect(shown(page).getByRole('heading', { name: '王建国' })).toBeVisible()
   await expect(shown(page).getByLabel('任务描述')).toHaveValue('逐件清洗')
@@ -277,14 +278,21 @@ test.describe('photos of a task', () => {
     await page.goto(`/#/pages/suborder/planning?planId=${planId}&prId=${prjInfoId}`)
 
     const casual = shown(page).getByRole('region', { name: '随拍' })
-    const chooser = page.waitForEvent('filechooser')
-    await casual.getByRole('button', { name: '图/视频' }).tap()
-    await (await chooser).setFiles('public/static/online/banner.jpg')
+    const takePhoto = async () => {
+      const chooser = page.waitForEvent('filechooser')
+      await casual.getByRole('button', { name: '图/视频' }).tap()
+      await (await chooser).setFiles('public/static/online/banner.jpg')
+    }
+    await takePhoto()
     await expect(page.getByText('照片上传成功')).toBeVisible()
     expect(store.files.list().at(-1)!.textList).toEqual(expect.arrayContaining([prjCode, service, '随拍']))
 
     await page.route('**/ConstructionImgList', (route) => route.abort())
     await casual.getByRole('button', { name: '删除照片 1' }).tap()
     await expect(casual.getByRole('heading')).toHaveText('随拍(0张)')
+
+    // The list can't tell that it has arrived.
+    await takePhoto()
+    await expect(page.getByText('照片上传成功，内容未更新')).toBeVisible()
   })
 })

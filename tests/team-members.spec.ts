@@ -63,7 +63,7 @@ test.describe('who has set a project up', () => {
     await page.keyboard.press('Enter')
     await expect(shown(page).getByRole('checkbox')).toHaveCount(1)
     await button(page, '确认').tap()
-    await expect(page.getByText('操作失败')).toBeVisible()
+    await expect(page.getByText('系统异常')).toBeVisible()
     await expect(shown(page).getByRole('checkbox', { name: '王建国' })).toBeChecked()
     await button(page, '确认').tap()
     await expect(page.getByText('操作成功')).toBeVisible()

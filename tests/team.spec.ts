@@ -171,7 +171,7 @@ test('the picker tells when nobody was added', async ({ page }) => {
   await group(page, '项目监理').getByRole('button', { name: '添加' }).click()
   await shown(page).getByText('孙丽').click()
   await button(page, '确认').click()
-  await expect(page.getByText('操作失败')).toBeVisible()
+  await expect(page.getByText('系统异常')).toBeVisible()
   await page.goBack()
   await expect(group(page, '项目监理')).toContainText('未设置')
 })

@@ -127,7 +127,7 @@ export function usePagedList<Row>(
   reloadOnShow(
     async () => (pagesLoaded || !waits) && reload(),
     reloadsOnShow,
-    () => !!rows.value.length,
+    () => !!pagesLoaded,
   )
 
   return reactive({ rows, status, byTap, refresh, reload, restart, next, remove })

@@ -18,7 +18,7 @@ interface ToastOptions {
   duration?: number
   /** Nothing can be tapped while the toast shows. */
   mask?: boolean
-  /** It tells of a call that has failed, and doesn't cover what `showOutdated` says before that is read. */
+  /** It tells of a call that has failed: that may be only the load after an action that has worked. */
   isFailure?: boolean
 }
 
@@ -35,15 +35,19 @@ let isLoading = false
 /** When the last message has been read: after its time, or as soon as the user goes on. */
 let readAt = 0
 for (const act of ['pointerdown', 'keydown']) addEventListener(act, () => (readAt = 0), { capture: true })
-let tellsOutcome = false
+const isUnread = () => Date.now() < readAt
+/** What the last action has led to, as long as that is not read. */
+let outcome = ''
+let isOutdated = false
 const untilRead = () => new Promise((resolve) => setTimeout(resolve, Math.max(0, readAt - Date.now())))
 
 export function showToast(
   message: string,
   { success = false, duration = 2000, mask = false, isFailure = false }: ToastOptions = {},
 ) {
-  if (isFailure && tellsOutcome && Date.now() < readAt) return
-  tellsOutcome = false
+  if (isFailure && isOutdated && isUnread()) return
+  isOutdated = false
+  if (!isFailure || !isUnread()) outcome = success ? message : ''
   isLoading = false
   readAt = Date.now() + duration
   showVantToast({
@@ -56,9 +60,10 @@ export function showToast(
 }
 
 /** Says what has become of an action though the page can't show it: the load that has failed must not speak for the action. */
-export function showOutdated(outcome?: string) {
-  showToast([outcome, '内容未更新，请下拉刷新'].filter(Boolean).join('，'), { duration: 3000 })
-  tellsOutcome = true
+export function showOutdated(done = isUnread() ? outcome : '') {
+  showToast([done, '内容未更新，请下拉刷新'].filter(Boolean).join('，'), { duration: 3000 })
+  outcome = done
+  isOutdated = true
 }
 
 /** Shows the loading indicator until `hideLoading`. */

@@ -64,21 +64,26 @@ test('a warranty runs from the delivery, and the earliest open visit is the next
   expect(await next()).toMatchObject({ nextSaleAfter: dateFromNow(40) })
 })
 
-test('who is not in the team can neither set up the service nor report a visit', async () => {
+test('whoever sees a project makes its visits; the rest is up to who manages it', async () => {
   const stranger = '13800000004'
   const { call, store } = start(stranger)
   const { id: userId } = store.users.find({ phone: stranger })!
   const { dateId, prjInfoId } = store.returnVisits.find({ status: 0 })!
   for (const { teamId } of store.teamMembers.list({ prjInfoId, userId })) store.teamMembers.remove(teamId)
+  const { conId } = store.projectConfigurations.find({ prjInfoId })!
   const calls = {
     UpdateGuaranteePeriodAtSaleAfter: { prjInfoId, warrantyPeriod: 9, returnDates: [dateFromNow(1)] },
-    SaleAfterPjDetailUpdate: { dateId, returnPeople: '赵小磊', returnContent: '正常' },
-    UpdateIsAfterSaleByDateId: { dateId },
     InvoiceCallbackAdd: { prjInfoId, type: 0, code: '1', time: dateFromNow(0), isFull: 1, money: 1 },
+    SaleAfterPjDetailUpdate: { dateId, returnPeople: '赵小磊', returnContent: '正常' },
   }
-  for (const [name, fields] of Object.entries(calls))
-    expect([name, (await call(name, fields)).code]).toEqual([name, 400])
-  expect(store.returnVisits.get(dateId).status).toBe(0)
+  for (const [prjOpen, codes] of [
+    [2, [400, 400, 400]],
+    [1, [400, 400, 200]],
+  ] as const) {
+    store.projectConfigurations.change(conId, { prjOpen })
+    const replies = Object.entries(calls).map(([name, fields]) => call(name, fields))
+    expect((await Promise.all(replies)).map(({ code }) => code)).toEqual(codes)
+  }
 })
 
 test('delivered projects are found by kind and owner, in the order asked for', async () => {

@@ -11,7 +11,7 @@ import type { Store } from '../../core/store'
 import { paged, Refusal } from '../../core/subject'
 import type { Calls, PageQuery } from '../../core/subject'
 import type { User } from '../../core/tables'
-import { checkRole, managedProject, seenProject } from '../projects/rights'
+import { managedProject, seenProject } from '../projects/rights'
 import type { Project } from '../projects/tables'
 import { deliveredProjects } from './delivered'
 
@@ -71,28 +71,28 @@ export const visits: Calls = ({ on, store }) => {
   })
 
   on<VisitReport>('POST api/SaleAfterManagement/SaleAfterPjDetailUpdate', ({ body, user }) => {
-    const { dateId, status, ...reported } = visitOfTeam(store, user, body.dateId)
+    const { dateId, status, ...reported } = seenVisit(store, user, body.dateId)
     if (status === 2) throw new Refusal('该回访已取消')
     const { returnPeople, returnContent, returnDate } = body
     // Only the form that shows the report sends a day. Whoever sends the same again has missed the reply.
     const isSame = returnPeople === reported.returnPeople && returnContent === reported.returnContent
-    if (status === 1 && !returnDate && !isSame) throw new Refusal('该回访已有记录，请下拉刷新后修改')
+    if (status === 1 && !returnDate && !isSame) throw new Refusal('该回访已有记录，请在“修改记录”中补充')
     if (!returnPeople?.trim()) throw new Refusal('请填写回访人员')
     if (!returnContent?.trim()) throw new Refusal('请填写回访记录')
     store.returnVisits.change(dateId, { returnPeople, returnContent, returnDate, status: 1 })
   })
 
   on<{ dateId: string }>('POST api/SaleAfterManagement/UpdateIsAfterSaleByDateId', ({ body, user }) => {
-    const { dateId, status } = visitOfTeam(store, user, body.dateId)
+    const { dateId, status } = seenVisit(store, user, body.dateId)
     if (status === 1) throw new Refusal('该回访已完成')
     store.returnVisits.change(dateId, { status: 2 })
   })
 }
 
-/** Whoever is in a project's team can make the visits. */
-function visitOfTeam(store: Store, user: User, dateId: string) {
+/** Whoever sees a project can make its visits. */
+function seenVisit(store: Store, user: User, dateId: string) {
   const visit = store.returnVisits.get(dateId)
-  checkRole(store, user, visit.prjInfoId)
+  seenProject(store, user, visit.prjInfoId)
   return visit
 }
 

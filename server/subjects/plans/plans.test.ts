@@ -42,21 +42,24 @@ test('only who manages the work can change a plan', async () => {
   expect(JSON.stringify(store.plans.list())).toBe(before)
 })
 
-test('a task on which somebody works or has worked is not deleted', async () => {
-  const { workOrders } = platform.store
-  const remove = async () => (await post('api/WorkOrder/DeleteConstructionPlan', { planId })).code
-  const orders = workOrders.list({ planId })
-  for (const [workStatus, clockStatus] of [
-    ['3', 1],
-    ['4', 2],
-    ['5', 2],
-  ] as const) {
-    for (const { id } of orders) workOrders.change(id, { workStatus, clockStatus })
-    expect(await remove()).toBe(400)
-  }
-  for (const { id } of orders) workOrders.change(id, { clockStatus: 0 })
+test('a task can be deleted until somebody has clocked in or recorded something', async () => {
+  const { store } = platform
+  const accepted = store.workOrders.find({ workStatus: '2', clockStatus: 0 })!
+  const { planId: id, userId } = accepted
+  const remove = async () => (await post('api/WorkOrder/DeleteConstructionPlan', { planId: id })).code
+  store.workOrders.change(accepted.id, { clockStatus: 2 })
+  expect(await remove()).toBe(400)
+  store.workOrders.change(accepted.id, { clockStatus: 0 })
+
+  const { requireId } = store.planRequires.find({ planId: id })!
+  const fields = { requireId, workRecords: '已清理' }
+  await post('api/ConstructionPlan/UpdatePlanRequireInfo', fields, store.users.get(userId).phone)
+  expect(await remove()).toBe(400)
+  store.planRequires.change(requireId, { status: 1 })
+
   expect(await remove()).toBe(200)
-  expect(workOrders.list({ planId })).toEqual([])
+  expect(store.workOrders.list({ planId: id })).toEqual([])
+  expect(store.messages.list({ userId }).at(-1)!.noticeTitle).toBe('工单撤回')
 })
 
 test('nobody gets two orders for a task, and who gets one is told', async () => {

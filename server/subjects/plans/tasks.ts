@@ -63,8 +63,8 @@ export const tasks: Calls = ({ on, store, tell }) => {
   on<{ planId: string }>('POST api/WorkOrder/DeleteConstructionPlan', ({ body, user }) => {
     const { planId, planName, prjInfoId } = managedPlan(store, user, body.planId)
     const orders = store.workOrders.list({ planId })
-    if (isWorkedOn(orders.map((order) => toPlanUser(store, order))))
-      throw new Refusal('该计划已有人员执行，不能删除')
+    if (isWorkedOn(orders) || hasRecords(store, planId))
+      throw new Refusal('该计划已有打卡或执行记录，不能删除')
     for (const order of orders) tell('orderWithdrawn', order)
     removePlan(store, planId)
     log(store, user, prjInfoId, 'deleted', `删除计划任务“${planName}”`)
@@ -163,6 +163,13 @@ function toListItem(store: Store, plan: Plan): PlanListItem {
     userList: orders.map((order) => toPlanUser(store, order)),
   }
 }
+
+/** Whether somebody has photographed or written something for a task, which needs no sign-in. */
+const hasRecords = (store: Store, planId: string) =>
+  !!store.photos.find({ planId }) ||
+  !!store.planRequires.find({ planId, status: 0 }) ||
+  store.serviceBoms.list({ planId }).some(({ maintDesc }) => maintDesc) ||
+  store.gatherParts.list({ planId }).some(({ deteCtionContent }) => deteCtionContent)
 
 /** A task goes with all that was asked for in it; photos stay in the album of the project. */
 function removePlan(store: Store, planId: string) {

@@ -9,7 +9,7 @@ import { askToRepeat, useAction } from '@/core/useAction'
 import { usePartFault, useUnsaved } from '@/core/useForm'
 import { watermark } from '@/core/watermark'
 import type { PrintedProject } from '@/core/watermark'
-import { showToast } from '@/phone/notices'
+import { showOutdated, showToast } from '@/phone/notices'
 
 /** A file on the phone. */
 export interface ChosenFile {
@@ -64,6 +64,8 @@ export function usePhotoUpload<Reply = unknown>({
   const files = shallowRef<ChosenFile[]>([])
   const percent = ref(0)
   const unanswered = new WeakSet<ChosenFile>()
+  /** The page couldn't show what has arrived. */
+  let isOutdated = false
   const takeOff = (those: ChosenFile[]) => (files.value = files.value.filter((file) => !those.includes(file)))
 
   async function choose({ type, camera, extension = '' }: Pick<ClapItem, 'type' | 'camera' | 'extension'>) {
@@ -80,12 +82,14 @@ export function usePhotoUpload<Reply = unknown>({
   async function sendNow(chosen = files.value) {
     if (sending.isRunning) return
     await sending.run(chosen)
-    showToast(message, { success: true })
+    if (isOutdated) showOutdated(message)
+    else showToast(message, { success: true })
   }
 
   const sending = useAction(
     async (chosen: ChosenFile[]) => {
       percent.value = 0
+      isOutdated = false
       const again = chosen.filter((file) => unanswered.has(file))
       if (again.length && (await hasArrived?.(again))) {
         takeOff(again)
@@ -122,9 +126,10 @@ export function usePhotoUpload<Reply = unknown>({
     })
     try {
       await onUploaded?.(reply.data ?? reply.result, group)
-    } finally {
-      takeOff(group)
+    } catch {
+      isOutdated = true
     }
+    takeOff(group)
   }
 
   const hasFailed = computed(() => !!files.value.length && !waits() && !sending.isRunning)
