@@ -83,6 +83,21 @@ test('a task that got no answer is offered again, but not as if it were unsaved'
   await expect(page.getByText('内容可能已经保存，是否继续编辑？')).toBeVisible()
 })
 
+test('a report that has arrived without an answer shows after the next try', async ({ page, platform }) => {
+  const { id: taskId } = platform.store.calendarTasks.find({ taskTitle: '核对机械密封到货' })!
+  await page.goto(`/#/pages/workCalendar/detail?id=${taskId}`)
+  await write(page, result, '字'.repeat(25))
+  await page.route(/worktime\/report$/, loseReply, { times: 1 })
+  await page.route(new RegExp(`worktime/${taskId}$`), (route) => route.abort(), { times: 1 })
+  const load = page.waitForEvent('requestfailed', (request) => request.url().endsWith(taskId))
+  await button(page, '任务结束').tap()
+  await load
+  await button(page, '任务结束').tap()
+  await page.getByRole('button', { name: '确认' }).tap()
+  await expect(shown(page).getByRole('article')).toContainText('字'.repeat(25))
+  await expect(button(page, '下一步计划')).toBeVisible()
+})
+
 test('unsaved input is offered for the task that it belongs to, and only to who typed it', async ({
   page,
   platform,

@@ -78,7 +78,7 @@ test('a budget that has not loaded can’t be saved', async ({ page, platform })
 test('a new budget is added once, even if it does not load afterwards', async ({ page, platform }) => {
   await page.goto('/#/pages/subItem/settlement?prId=12')
   await shown(page).getByRole('textbox', { name: '合同金额' }).fill('10000')
-  await page.route('**/IProjectBudgetInfo', (route) => route.abort(), { times: 2 })
+  await page.route('**/IProjectBudgetInfo', (route) => route.abort(), { times: 1 })
   const failing = page.waitForEvent('requestfailed')
   await saveBudget(page)
   await failing

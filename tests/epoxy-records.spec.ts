@@ -194,6 +194,16 @@ test('a customer who was asked is not asked again when the reply got lost', asyn
   await page.goto(`/#/pages/industrial/work/initiate?planId=${personId}`)
   await shown(page).getByRole('checkbox').first().tap()
   await page.route(/initiateReceipt$/, loseReply, { times: 1 })
+  const contacts = /getEpoxyConfirmContacts$/
+  await page.route(contacts, (route) => route.abort())
+  await button(page, '确认').tap()
+  const message = page.locator('.van-toast')
+  await expect(message).toHaveText('系统异常')
+  await expect(button(page, '确认')).toBeEnabled()
+  // Nobody knows yet that it has failed.
+  await expect(message).toHaveText('系统异常')
+
+  await page.unroute(contacts)
   await button(page, '确认').tap()
   await expect(page.getByText('发起成功')).toBeVisible()
   expect(platform.store.epoxyReceipts.list({ planPersonId: personId, status: 1 })).toHaveLength(1)

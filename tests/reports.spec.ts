@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test'
-import { expect, openPhone, shown, test } from './fixtures'
+import { expect, loseReply, openPhone, shown, test } from './fixtures'
 
 test.use({ account: 'worker' })
 
@@ -80,6 +80,37 @@ test('a report is written, submitted, scored and ranked; then it can only be rea
   await button(page, /整理焊条领用记录/).tap()
   await expect(shown(page).getByRole('heading', { name: '执行情况' })).toBeVisible()
   await expect(button(page, '保存')).toBeHidden()
+})
+
+test('an evaluation and a deletion that got no answer are shown as the server has them', async ({
+  page,
+  browser,
+  platform,
+}) => {
+  const { workReports, reportEntries } = platform.store
+  const reportDate = new Date().toLocaleDateString('sv-SE')
+  const { id: reportId } = workReports.find({ userId: '3', reportDate })!
+  const { id } = reportEntries.add({ reportId, content: '整理焊条领用记录', createBy: '3' })
+  await page.goto(reports)
+  await page.getByRole('button', { name: '下次' }).tap()
+  await button(page, /整理焊条领用记录/).tap()
+  await page.route(new RegExp(`detail/${id}$`), loseReply)
+  await button(page, '删除').tap()
+  await page.getByRole('button', { name: '确认' }).tap()
+  await expect(button(page, '新增执行内容')).toBeVisible()
+  await expect(button(page, /整理焊条领用记录/)).toBeHidden()
+
+  const manager = await openPhone(browser, platform, '13800000001')
+  await manager.goto(`${platform.url}/#/pages/workReport/list`)
+  await button(manager, /待评/).first().tap()
+  await shown(manager).getByRole('radio').nth(3).tap()
+  await shown(manager).getByPlaceholder('评论').fill('记录清楚')
+  await manager.route('**/comment', loseReply)
+  await button(manager, '提交').tap()
+  await expect(button(manager, '提交')).toBeHidden()
+  await expect(shown(manager)).toContainText('记录清楚')
+  await manager.goBack()
+  await expect(button(manager, '筛选')).toBeVisible()
 })
 
 test('the reminder of an open report comes again until it is put off', async ({ page, platform }) => {
@@ -181,11 +212,6 @@ test('an execution takes over what its plan names, with projects, people and fil
   await button(page, '保存').tap()
   await expect(page.getByText('有文件未上传')).toBeVisible()
   await button(page, '重新上传照片 1').tap()
-  await page
-    .getByRole('dialog')
-    .filter({ hasText: '是否再次提交？' })
-    .getByRole('button', { name: '确认' })
-    .tap()
   await expect(button(page, /^REPORT.PDF/)).toBeVisible()
   await button(page, '保存').tap()
   await expect(page.getByText('保存成功')).toBeVisible()

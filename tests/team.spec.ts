@@ -74,6 +74,7 @@ test('a colleague joins the team, gets pay and agrees to it', async ({ page, pla
   await shown(page)
     .getByRole('checkbox')
     .click({ position: { x: 16, y: 16 } })
+  await page.route('**/AffirmPersonConfig', loseReply, { times: 1 })
   await button(page, '同意').click()
   await answer(page, '确认')
   await expect(title(page, '工单执行')).toBeVisible()

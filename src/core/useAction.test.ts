@@ -15,12 +15,12 @@ vi.mock('@/phone/notices', () => ({
 }))
 vi.mock('./http', () => ({
   CallFailure: class extends Error {
+    reply: { message?: string }
     isUnanswered: boolean
-    code?: number
-    constructor(reply: { code?: number; message?: string }, isUnanswered: boolean) {
+    constructor(reply: { message?: string }, isUnanswered: boolean) {
       super(reply.message)
+      this.reply = reply
       this.isUnanswered = isUnanswered
-      this.code = reply.code
     }
   },
 }))
@@ -32,7 +32,7 @@ const { useAction } = await import('./useAction')
 beforeEach(() => Object.assign(user, { questions: 0, agrees: true, reads: '' }))
 
 const lost = new CallFailure({}, true)
-const refused = new CallFailure({ code: 400, message: '没有权限' }, false)
+const refused = new CallFailure({ message: '没有权限' }, false)
 
 /** An action whose first run fails. */
 const failingOnce = (failure: Error) =>

@@ -56,7 +56,7 @@ export function useAction<Args extends unknown[]>(
         if (isDone || !(isRepeatable || failure.isRepeatable)) unanswered.set(what, failure)
       }
       // What is done already is refused, too.
-      else if (failure.code) await load().catch(() => showOutdated(failure.message))
+      else if (failure.reply?.message) await load().catch(() => showOutdated(failure.message))
       throw failure
     }
     await reload?.().catch(() => showOutdated($t('stsyem.success')))

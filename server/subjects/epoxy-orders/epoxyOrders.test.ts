@@ -184,7 +184,7 @@ test('sign-ins and sign-outs take turns, and their hours add up', async () => {
     pageSize: 2,
   })
   expect(records.result).toMatchObject({ manHourSum: 8.25, hasNextPages: true })
-  expect(records.result.personLogOut.items[0]).toMatchObject({ operateType: 1, planStatus: '5' })
+  expect(records.result.personLogOut!.items[0]).toMatchObject({ operateType: 1, planStatus: '5' })
   const hours = await post<PageResult<EpoxyPersonHours>>('manager', 'PlanPersonLog/personLogList', {
     prjId: plan.prjId,
   })

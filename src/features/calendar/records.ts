@@ -73,15 +73,9 @@ export interface TaskAttachment {
   createTime?: string
 }
 
-/** What the editor sends of a task. */
-export interface TaskInput extends Partial<
-  Pick<
-    WorkTimeTask,
-    'id' | 'taskTitle' | 'endDate' | 'time1' | 'time2' | 'projectId' | 'content' | 'executors' | 'attachments'
-  >
-> {
+/** What the editor sends of a task: all that the server has of it, and what was changed. */
+export interface TaskInput extends Partial<WorkTimeTask> {
   taskType: number
-  startDate?: string
   status: 0 | 1
   /** 1 a task of its own, 2 the next step after another one, which began on `lastStartDate`. */
   buildType: 1 | 2

@@ -154,7 +154,7 @@ export interface EpoxyPersonLog extends Pick<EpoxyPlan, 'planCode' | 'equipment'
   userName: string
   userCode: string
   manHourSum: number
-  personLogOut: Pick<PageResult<EpoxyClockLog>, 'items'>
+  personLogOut?: Pick<PageResult<EpoxyClockLog>, 'items'>
   hasNextPages: boolean
 }
 
@@ -163,7 +163,7 @@ export interface EpoxyProjectLog {
   name: string
   userCode: string
   manHourSum: number
-  logInfoPlanLists: { items: EpoxyPlanLog[] }
+  logInfoPlanLists?: { items: EpoxyPlanLog[] }
   hasNextPages: boolean
 }
 

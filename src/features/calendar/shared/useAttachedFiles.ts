@@ -17,6 +17,8 @@ export function useAttachedFiles(files: Ref<AttachedFiles>, subject: Subject) {
     baseURL: 'PROC',
     isSingle: true,
     field: () => 'file',
+    // One that got no answer belongs to nothing.
+    hasArrived: async () => false,
     onUploaded: (id, [file]) =>
       change({
         attachments: [...files.value.attachments, { id, name: file!.name }],

@@ -1,6 +1,7 @@
-import { ref, shallowRef } from 'vue'
+import { shallowRef, watch } from 'vue'
 import { dayText, toDate } from '@/core/dates'
 import { $http } from '@/core/http'
+import { useRecord } from '@/core/useRecord'
 import type { DayMarks } from '../records'
 
 /**
@@ -9,34 +10,32 @@ import type { DayMarks } from '../records'
  */
 export function useMarkedMonth(extra: () => string, onDayClick: (day: string) => unknown) {
   const chosen = shallowRef(new Date())
-  /** Undefined until the first ones have come. */
-  const marks = shallowRef<Map<string, DayMarks>>()
-  const hasFailed = ref(false)
   /** What the user has chosen: a search may show another day. */
   let ownChoice = chosen.value
   /** A search leads to its first day once in a month; then the user goes on alone. */
   let chooseFlag = false
-  let request = 0
 
-  async function load() {
-    const mine = ++request
-    hasFailed.value = false
-    const { data } = await $http
-      .get<DayMarks[] | undefined>({
+  const marks = useRecord(
+    async () => {
+      const { data } = await $http.get<DayMarks[] | undefined>({
         method: `api/worktime/ym/${monthOf(chosen.value).replace('-', '')}`,
         data: { extra: extra() },
         baseURL: 'PROC',
       })
-      .catch((error: unknown) => {
-        hasFailed.value = true
-        throw error
-      })
-    if (mine !== request) return
-    const found = (data ?? []).map((entry): [string, DayMarks] => [entry.day.slice(0, 10), entry])
-    marks.value = new Map(found)
-    if (extra() && !chooseFlag) chooseFirst(found.map(([day]) => day))
-    await onDayClick(dayText(chosen.value))
-  }
+      return new Map((data ?? []).map((entry) => [entry.day.slice(0, 10), entry]))
+    },
+    { reloadsOnShow: true },
+  )
+  watch(
+    () => marks.data,
+    (byDay) => {
+      if (!byDay) return
+      if (extra() && !chooseFlag) chooseFirst([...byDay.keys()])
+      void onDayClick(dayText(chosen.value))
+    },
+    // After a failure the list comes into view with the marks.
+    { flush: 'post' },
+  )
 
   function chooseFirst(days: string[]) {
     const [first] = days.filter((day) => day.startsWith(monthOf(chosen.value))).toSorted()
@@ -48,17 +47,17 @@ export function useMarkedMonth(extra: () => string, onDayClick: (day: string) =>
   function choose(day: Date) {
     chooseFlag = monthOf(day) === monthOf(chosen.value)
     chosen.value = ownChoice = day
-    return load()
+    void marks.refresh()
   }
 
-  /** Begins anew with what the user has chosen, for another search text or after a change. */
-  function init() {
+  // A search begins with what the user has chosen.
+  watch(extra, () => {
     chooseFlag = false
     chosen.value = ownChoice
-    return load()
-  }
+    void marks.refresh()
+  })
 
-  return { chosen, marks, hasFailed, choose, init }
+  return { chosen, marks, choose }
 }
 
 const monthOf = (day: Date) => dayText(day).slice(0, 7)

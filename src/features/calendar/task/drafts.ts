@@ -16,6 +16,11 @@ export function readDraft<Draft>(key: DraftKey) {
 export const writeDraft = (key: DraftKey, draft: unknown) =>
   storage.set(key, { userId: $store.userInfo.id, draft })
 
+export interface Unsaved {
+  /** The last try to save it got no answer. */
+  isUnanswered?: boolean
+}
+
 interface DraftOptions<Draft> {
   /** Whether a stored draft is of the record that is shown. */
   belongs: (stored: Draft) => boolean
@@ -25,7 +30,7 @@ interface DraftOptions<Draft> {
 }
 
 /** Keeps what is typed into a record until that is saved, and offers it when the page opens the next time. */
-export function useDraft<Draft extends object>(
+export function useDraft<Draft extends Unsaved>(
   key: DraftKey,
   record: Draft,
   { belongs, question, isFilled }: DraftOptions<Draft>,
@@ -38,7 +43,7 @@ export function useDraft<Draft extends object>(
   watch(record, writeLater, { deep: true })
 
   onMounted(async () => {
-    const stored = readDraft<Draft & { isUnanswered?: boolean }>(key)
+    const stored = readDraft<Draft>(key)
     if (!stored || !isFilled(stored) || !belongs(stored)) return
     const doubt = '上次提交没有收到答复，内容可能已经保存，是否继续编辑？'
     const goesOn = await ask(stored.isUnanswered ? doubt : question)
@@ -50,7 +55,7 @@ export function useDraft<Draft extends object>(
   /** Sends the record, which needs no draft once the server has it. */
   async function send(call: Promise<unknown>) {
     await call.catch((failure) => {
-      Object.assign(record, { isUnanswered: failure.isUnanswered })
+      record.isUnanswered = failure.isUnanswered
       write()
       throw failure
     })

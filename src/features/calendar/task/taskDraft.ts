@@ -3,67 +3,61 @@ import { userIdOf, withUser } from '../people/taskPeople'
 import type { TaskInput, TaskPerson, WorkTimeTask } from '../records'
 import { newFiles } from '../shared/attachedFiles'
 import type { AttachedFiles } from '../shared/attachedFiles'
-import type { TaskTimes } from './taskDates'
+import type { Unsaved } from './drafts'
 
 export type ProjectInfo = Pick<WorkTimeTask, 'projectId' | 'projectCode' | 'projectName' | 'projectManager'>
 
 /** A task while it is written. */
-export interface TaskDraft extends Pick<TaskInput, 'id' | 'taskType' | 'buildType' | 'lastStartDate'> {
-  /** What the server has: it gets back what the form doesn't show. */
-  stored?: WorkTimeTask
-  /** It was sent before, and can only be sent again. */
-  isSent: boolean
+export interface TaskDraft
+  extends Unsaved, Partial<WorkTimeTask>, Pick<TaskInput, 'buildType' | 'lastStartDate'> {
+  taskType: number
   taskTitle: string
   content: string
-  times: TaskTimes
-  projectInfo: ProjectInfo
+  startDate: string
   executors: TaskPerson[]
   files: AttachedFiles
 }
 
-/** A task for a day; for today when that is over. */
-export const newTask = (date = '', today = dayText()): TaskDraft => ({
+/** Empty texts take away what the server has: it keeps what is missing. */
+const blank = (): TaskDraft => ({
   taskType: 1,
   buildType: 1,
-  isSent: false,
   taskTitle: '',
   content: '',
-  times: { startDate: date > today ? date : today },
-  projectInfo: {},
+  startDate: '',
+  endDate: '',
+  time1: '',
+  time2: '',
+  projectId: '',
   executors: [],
   files: newFiles(),
 })
 
+/** A task for a day; for today when that is over. */
+export const newTask = (date = '', today = dayText()): TaskDraft => ({
+  ...blank(),
+  startDate: date > today ? date : today,
+})
+
 export const toDraft = (task: WorkTimeTask): TaskDraft => ({
-  id: task.id,
-  stored: task,
-  taskType: task.taskType,
-  buildType: 1,
-  isSent: !!task.status,
-  taskTitle: task.taskTitle ?? '',
-  content: task.content ?? '',
-  times: {
-    startDate: dayOf(task.startDate),
-    endDate: dayOf(task.endDate),
-    time1: task.time1,
-    time2: task.time2,
-  },
-  projectInfo: projectOf(task),
+  ...blank(),
+  ...task,
+  startDate: dayOf(task.startDate),
+  endDate: dayOf(task.endDate),
   executors: [...task.executors],
   files: newFiles(task.attachments),
 })
 
 /** The task that follows another one. */
 export const nextStepOf = (task: WorkTimeTask): TaskDraft => ({
-  ...toDraft(task),
-  id: undefined,
-  stored: undefined,
-  isSent: false,
+  ...blank(),
+  ...projectOf(task),
+  taskType: task.taskType,
+  taskTitle: task.taskTitle ?? '',
+  content: task.content ?? '',
   buildType: 2,
   lastStartDate: dayOf(task.startDate),
-  times: { startDate: '' },
   executors: withUser(task.executors),
-  files: newFiles(),
 })
 
 export const projectOf = ({ projectId, projectCode, projectName, projectManager }: ProjectInfo) => ({
@@ -73,31 +67,17 @@ export const projectOf = ({ projectId, projectCode, projectName, projectManager 
   projectManager,
 })
 
-export const toInput = (draft: TaskDraft, status: 0 | 1): TaskInput => ({
-  ...draft.stored,
-  ...projectOf(draft.projectInfo),
-  id: draft.id,
-  taskType: draft.taskType,
-  taskTitle: draft.taskTitle,
-  content: draft.content,
-  startDate: draft.times.startDate,
-  // Empty texts: the server keeps what is missing.
-  endDate: draft.times.endDate ?? '',
-  time1: draft.times.time1 ?? '',
-  time2: draft.times.time2 ?? '',
-  projectId: draft.projectInfo.projectId ?? '',
-  buildType: draft.buildType,
-  lastStartDate: draft.lastStartDate,
+export const toInput = ({ files, isUnanswered: _known, ...task }: TaskDraft, status: 0 | 1): TaskInput => ({
+  ...task,
   status,
-  executors: draft.executors,
-  userIds: draft.executors.map(userIdOf),
-  ...draft.files,
+  userIds: task.executors.map(userIdOf),
+  ...files,
 })
 
 /** Why a task can't be saved; a draft may have gaps. */
-export function faultOf({ taskTitle, taskType, projectInfo, content, times }: TaskDraft, status: 0 | 1) {
+export function faultOf({ taskTitle, taskType, projectId, content, startDate }: TaskDraft, status: 0 | 1) {
   if (status && !taskTitle) return '任务标题不能为空'
-  if (status && taskType === 1 && !projectInfo.projectId) return '请选择项目'
+  if (status && taskType === 1 && !projectId) return '请选择项目'
   if (status && !content) return '任务内容不能为空'
-  if (!times.startDate) return '请选择任务时间'
+  if (!startDate) return '请选择任务时间'
 }

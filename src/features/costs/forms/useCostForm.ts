@@ -28,6 +28,7 @@ export function useCostForm<Cost extends object>(
       ? async () => read((await $http.get<Cost>({ method: `${path}/detail`, data: { id }, baseURL })).result)
       : undefined,
     validate,
+    isRepeatable: !!id,
     save: async (cost) => {
       const method = `${path}/${id ? 'update' : 'add'}`
       await $http.post({ method, data: complete(cost), baseURL })

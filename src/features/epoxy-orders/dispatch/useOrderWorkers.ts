@@ -22,6 +22,7 @@ export function useOrderWorkers(
     if (!planId) return []
     const page = { page: 1, pageSize: 999, prjId, planId }
     const { items } = (await post<PageResult<EpoxyPlanPersonItem>>('page', page)).result
+    // Those picked may have the order by now, though no answer said so.
     const takenBy = items.filter(({ status }) => !isOut(status)).map(({ userId }) => userId)
     order.picked = order.picked.filter(({ userId }) => !takenBy.includes(userId))
     return items
@@ -44,16 +45,15 @@ export function useOrderWorkers(
     order.picked = [...order.picked, ...people.filter(isNew).map(toWorker)]
   }
 
-  const choosePickedMain = (userId?: string) =>
-    (order.picked = order.picked.map((worker) => ({ ...worker, isMain: worker.userId === userId })))
-
   const mainChange = useAction(
     async ({ id, userId }: OrderWorker) => {
-      if (!id) return choosePickedMain(userId)
-      await post('update', { id, isMain: true })
-      choosePickedMain()
+      order.picked = order.picked.map((worker) => ({ ...worker, isMain: worker.userId === userId }))
+      if (id) await post('update', { id, isMain: true })
     },
-    { reload: stored.refresh },
+    {
+      reload: stored.refresh,
+      isDone: ({ id }) => !!stored.data?.some((worker) => worker.id === id && worker.isMain),
+    },
   )
 
   function remove({ id, userId, isMain }: OrderWorker) {

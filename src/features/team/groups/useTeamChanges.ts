@@ -12,7 +12,7 @@ interface Team {
   reload: () => Promise<unknown>
 }
 
-/** Adds people to the groups of a team and takes them out. The page exposes `updateUserVm` for the picker. */
+/** Adds people to the groups of a team and takes them out. The page exposes `updateUserVm`, and loads anew when it is shown. */
 export function useTeamChanges({ prjInfoId, prjType, reload }: Team) {
   const { pick, updateUserVm } = usePicker()
 
@@ -29,7 +29,6 @@ export function useTeamChanges({ prjInfoId, prjType, reload }: Team) {
       }))
       const data = { prjInfoId, prjType, identity: String(identity), personList }
       await $http.post({ method: 'api/v2/ProjectTeam/AddListUser', data })
-      void reload()
     }
     return pick('/pages/subItem/my_group/select_contacts', query, { record, take })
   }
