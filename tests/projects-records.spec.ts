@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test'
-import { expect, shown, test } from './fixtures'
+import type { Page, Route } from '@playwright/test'
+import { expect, loseReply, shown, test } from './fixtures'
 
 test.use({
   account: 'manager',
@@ -94,20 +94,32 @@ test('a document is uploaded, and stands with the project', async ({ page, platf
 test('counts of materials stay from 1 to 999, and as the server has them', async ({ page, platform }) => {
   await page.goto(`/#/pages/subItem/urDemMaterials?prjInfoId=${prId}`)
   const field = shown(page).getByLabel('推力轴承的数量')
+  const add = shown(page).getByRole('button', { name: '增加' }).first()
   const stored = () => platform.store.projectMaterials.find({ prjInfoId: prId })!.count
 
-  await shown(page).getByRole('button', { name: '增加' }).first().tap()
+  await add.tap()
   await expect(field).toHaveValue('3')
   await expect.poll(stored).toBe(3)
   await field.fill('0')
   await field.blur()
   await expect(field).toHaveValue('3')
 
+  // The first reply gets lost while the user goes on.
+  const sending = new Promise<Route>((resolve) =>
+    page.route('**/PrjMateriaCountUpdate', resolve, { times: 1 }),
+  )
+  await add.tap()
+  const call = await sending
+  await add.tap()
+  await loseReply(call)
+  await expect.poll(stored).toBe(5)
+  await expect(field).toHaveValue('5')
+
   await page.route('**/PrjMateriaCountUpdate', (route) => route.abort())
   await field.fill('12')
   await field.blur()
-  await expect(field).toHaveValue('3')
-  expect(stored()).toBe(3)
+  await expect(field).toHaveValue('5')
+  expect(stored()).toBe(5)
 })
 
 test('a material of the catalogue is planned once', async ({ page }) => {

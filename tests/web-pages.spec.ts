@@ -72,11 +72,19 @@ for (const { name, prjInfoId } of [
   { name: '项目打卡地点', prjInfoId: '1' },
   { name: '环氧打卡地点', prjInfoId: '10001' },
 ]) {
-  test(`a place found on the map is stored: ${name}`, async ({ page, platform }) => {
+  test(`a place found on the map is stored, if need be by a second tap: ${name}`, async ({
+    page,
+    platform,
+  }) => {
     await page.goto('/#/dev/web')
     await shown(page).getByText(name).tap()
     await frame(page).getByPlaceholder('请输入关键字').fill('渔港')
-    await frame(page).getByRole('button', { name: '沈家门渔港' }).tap()
+    const place = frame(page).getByRole('button', { name: '沈家门渔港' })
+    await page.route(/Range\/?add$/i, (route) => route.abort(), { times: 1 })
+    await place.tap()
+    await expect(page.getByText('系统异常')).toBeVisible()
+    await place.tap()
+    await page.getByRole('button', { name: '确认' }).tap()
     await expect(page).toHaveURL(/dev\/web$/)
     const range = platform.store.clockRanges.list().at(-1)
     expect(range).toMatchObject({ prjInfoId, rangeName: '沈家门渔港', range: 2 })

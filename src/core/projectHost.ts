@@ -8,23 +8,6 @@ export interface ProjectHost {
   authority: () => '0' | '1'
 }
 
-/** Why a tab should look whether it is up to date: "0" the page is shown again, "2" a page above has handed something back, "3" the tab was tapped. */
-export interface ProjectNotice {
-  type: '0' | '2' | '3'
-  data: {
-    /** The tab that is shown. */
-    tabValue: string
-  }
-}
-
-/**
- * What a tab exposes. It loads by itself when it is made, which happens each time that it comes into view, and when the page is
- * pulled down, as all records and lists do.
- */
-export interface ProjectTab {
-  updatedShow?: (notice: ProjectNotice) => void
-}
-
 const hostKey: InjectionKey<ProjectHost> = Symbol('project host')
 
 export const provideProjectHost = (host: ProjectHost) => provide(hostKey, host)

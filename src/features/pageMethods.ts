@@ -16,8 +16,6 @@ declare module '@/phone/pages' {
   interface PageMethods {
     /** Something has changed that the page shows; the board of the staff gets another company. */
     updateVm: (company?: Partial<Corp>) => unknown
-    /** The same, for the tabs of a project. */
-    updatedShow: (type: '0') => unknown
     updateProject: (project: PrjDetail) => unknown
     /** Who has an order already. */
     currentPages: () => { userId: string }[] | Promise<{ userId: string }[]>
