@@ -62,6 +62,24 @@ test('a finished project gets its receipt and goes to the customer', async ({ pa
   expect(project.prjStatus).toBe('3')
 })
 
+test('a receipt that could not be loaded is not taken for the new one', async ({ page, platform }) => {
+  const { store, callAs } = platform
+  const { prjInfoId } = store.projects.find({ prjName: '临港燃机冷却水管道更换' })!
+  store.users.change('1', { sign: 'signature' })
+  await callAs('13800000001', 'POST api/Equipment/CreateProjectReceiptReport', { prjInfoId })
+  await page.route('**/GetExaminingReport', (route) => route.abort(), { times: 1 })
+  await page.route('**/CreateProjectReceiptReport', (route) => route.abort(), { times: 1 })
+  await page.goto(`/#/pages/subhead/inspection/inspection_launchpjt?prjInfoId=${prjInfoId}`)
+  await expect(button(page, '重新加载')).toBeVisible()
+  await button(page, '生成签收单').tap()
+  await expect(shown(page).getByText('临港燃机冷却水管道更换签收单.pdf')).toBeVisible()
+  await button(page, '生成签收单').tap()
+  await expect(page.getByText('系统异常')).toBeVisible()
+  await button(page, '生成签收单').tap()
+  await expect(page.getByText('签收单已生成')).toBeVisible()
+  expect(store.examiningReports.list({ prjInfoId })).toHaveLength(2)
+})
+
 test('who manages the work makes the report of what was measured', async ({ page, platform, browser }) => {
   const { prjInfoId } = platform.store.projects.find({ prjName: '临港燃机冷却水管道更换' })!
   const { planId } = platform.store.plans.find({ prjInfoId, planName: '现场测量' })!

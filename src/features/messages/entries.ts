@@ -24,13 +24,13 @@ export function openSubject({ page, prjId: prId, prjType }: MessageSubject) {
 }
 
 /** Marks a message or a notice as read, and has it shown so. */
-export const useReading = (reload: () => Promise<unknown>) =>
-  useAction(
-    async (entry: Entry) => {
-      if (toShown(entry).isRead) return
+export function useReading(reload: () => Promise<unknown>) {
+  const reading = useAction(
+    (entry: Entry) => {
       const method = 'readed' in entry ? 'api/Inform/ReadMessage' : 'api/Inform/ReadNotice'
-      await $http.post({ method, data: { messageIdList: [entry.id] } })
-      await reload()
+      return $http.post({ method, data: { messageIdList: [entry.id] } })
     },
-    { isRepeatable: true },
+    { reload, isRepeatable: true },
   )
+  return { run: (entry: Entry) => toShown(entry).isRead || reading.run(entry) }
+}
