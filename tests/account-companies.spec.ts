@@ -1,4 +1,4 @@
-import { button, expect, shown, test } from './fixtures'
+import { button, expect, loseReply, shown, test } from './fixtures'
 
 test.describe('a newcomer', () => {
   test.use({ account: 'newcomer' })
@@ -46,6 +46,9 @@ test.describe('who works for two companies', () => {
     await page.getByRole('tab', { name: '我的' }).tap()
     await shown(page).getByText('蓝海工业服务有限公司').tap()
     await shown(page).getByRole('radio', { name: '东港船舶工程有限公司' }).tap()
+    await page.route('**/ChangeCorpByApp', loseReply)
+    await button(page, '确认').tap()
+    await expect(page.getByText('操作成功')).toBeVisible()
     await button(page, '确认').tap()
     await page.getByRole('tab', { name: '通讯录' }).tap()
     await expect(shown(page).getByText('邵海宁')).toBeVisible()
