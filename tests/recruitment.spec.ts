@@ -84,6 +84,10 @@ test('who publishes where a post has appeared meanwhile changes that one', async
 })
 
 test('a worker whose registration got no answer sees that it has arrived', async ({ page }) => {
+  // A server may have an empty record of who has not registered.
+  await page.route('**/GetPrjRegistrationinfo', (route) => route.fulfill({ json: { code: 200, data: {} } }), {
+    times: 1,
+  })
   await page.goto('/#/pages/subhead/application?code=3')
   await shown(page).getByText('电机维修电工').tap()
   await shown(page).getByLabel('报名描述').fill('持电工证')
