@@ -103,6 +103,22 @@ test('among 2,000 contacts a letter leads to its people at once', async ({ page,
   await expect(top.getByText(/^白\d/).first()).toBeInViewport()
   await expect(letter('E')).toBeDisabled()
 
+  // After a lost reply the book loads anew. What can't be loaded stays in it.
+  await letter('L').click()
+  const last = top.getByText(/^吕\d/).first()
+  await last.tap()
+  await top.getByRole('button', { name: '客户经理' }).tap()
+  await page.route('**/CancelCrmCustomerConnection', loseReply)
+  await answer(page, '是否取消对接？', '是')
+  await expect(page.getByText('操作成功')).toBeVisible()
+  await page.route('**/NewCrmCustomerList', (route) =>
+    route.request().postDataJSON().PageNo > 6 ? route.abort() : route.continue(),
+  )
+  await page.goBack()
+  await expect(page.getByText('内容未更新')).toBeVisible()
+  await expect(last).toBeInViewport()
+  await page.unroute('**/NewCrmCustomerList')
+
   await top.getByPlaceholder('搜索').fill('韩1996')
   await page.keyboard.press('Enter')
   await expect(top.getByText('1位联系人')).toBeVisible()

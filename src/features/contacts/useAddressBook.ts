@@ -32,9 +32,9 @@ export function useAddressBook() {
     isLoading.value = true
     try {
       while (!isComplete.value) {
-        // The first reply tells how many there are. Loaded again, they come together, so that nobody loses their place.
+        // The first reply tells how many there are. Loaded again, they come together: until then the old ones stay in view.
         const pagesLeft = Math.ceil(total.value / pageSize) - nextPage + 1
-        const pageCount = Math.max(1, Math.min(pagesLeft, callsAtOnce))
+        const pageCount = Math.max(1, nextPage === 1 ? pagesLeft : Math.min(pagesLeft, callsAtOnce))
         const load = Promise.all(Array.from({ length: pageCount }, (_, index) => loadPage(nextPage + index)))
         const entries = await addInitials(load.then((pages) => pages.flatMap(({ items }) => items)))
         if (mine !== latest) return
