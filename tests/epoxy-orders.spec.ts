@@ -184,4 +184,20 @@ test.describe('a colleague', () => {
     await confirm(page)
     await expect(order).toContainText('已拒单')
   })
+
+  test('reads the data of an order, also when the server leaves their rights out', async ({
+    page,
+    platform,
+  }) => {
+    const { id, prjId } = platform.store.epoxyPlans.find({ planStatus: '6' })!
+    await page.route('**/qel_Epoxy_Plan/detail?*', async (route) => {
+      const reply = await (await route.fetch()).json()
+      reply.result.jurType = null
+      await route.fulfill({ json: reply })
+    })
+    await page.goto(`/#/pages/industrial/detail?prId=${prjId}&planId=${id}`)
+    await shown(page).getByText('工艺信息').click()
+    await expect(shown(page).getByLabel('环氧批号')).toBeDisabled()
+    await expect(shown(page).getByRole('button', { name: '保存' })).toBeHidden()
+  })
 })
