@@ -107,7 +107,9 @@ test.describe('the manager', () => {
     await top.getByRole('checkbox', { name: '王建国' }).click()
     await top.getByRole('button', { name: '确认' }).click()
     await expect(top.getByText('已拒单')).toBeHidden()
-    await top.getByRole('button', { name: '设置主操' }).first().click()
+    // Who led the order still does.
+    await expect(top.getByRole('button', { name: '设置主操' })).toHaveCount(1)
+    await top.getByRole('button', { name: '设置主操' }).click()
     await expect(top.getByRole('button', { name: '设置主操' })).toHaveCount(1)
     await top.getByRole('button', { name: '保存' }).click()
     await expect.poll(() => [main.status, main.isMain]).toEqual(['0', false])
