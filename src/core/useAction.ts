@@ -57,7 +57,7 @@ export function useAction<Args extends unknown[]>(
       }
       // What is done already is refused, too. What is gone can't be loaded any more: that is an answer.
       else if (failure.reply?.message)
-        await load().catch((error) => error.reply?.message || showOutdated(failure.message))
+        await load().catch(({ reply }) => reply?.message || showOutdated(failure.message))
       throw failure
     }
     await reload?.().catch(() => showOutdated($t('stsyem.success')))
