@@ -72,6 +72,7 @@ test('a receipt that could not be loaded is not taken for the new one', async ({
   await page.goto(`/#/pages/subhead/inspection/inspection_launchpjt?prjInfoId=${prjInfoId}`)
   await expect(button(page, '重新加载')).toBeVisible()
   await button(page, '生成签收单').tap()
+  await expect(page.getByText('已显示上次生成的报告')).toBeVisible()
   await expect(shown(page).getByText('临港燃机冷却水管道更换签收单.pdf')).toBeVisible()
   await button(page, '生成签收单').tap()
   await expect(page.getByText('系统异常')).toBeVisible()

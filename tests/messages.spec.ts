@@ -22,7 +22,15 @@ test('a group opens at once, whether or not it can be marked as read', async ({ 
   await button(page, '返回').tap()
   await expect(returned.locator('.van-badge')).toHaveText('1')
 
-  await page.route('**/Read*All', loseReply)
+  await page.route('**/ReadNoticeAll', async (route) => {
+    await page.route('**/GetNewMessage*', (load) => load.abort(), { times: 1 })
+    await route.continue()
+  })
+  await swipeLeft(page, '系统通知')
+  await action(page, '系统通知', '标记已读').tap()
+  await expect(page.getByText('操作成功，内容未更新')).toBeVisible()
+
+  await page.route('**/ReadMessageAll', loseReply)
   await swipeLeft(page, '北仑码头装卸臂液压站检修')
   await action(page, '北仑码头装卸臂液压站检修', '标记已读').tap()
   await expect(announced.locator('.van-badge')).toBeHidden()

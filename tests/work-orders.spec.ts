@@ -265,12 +265,16 @@ test.describe('at an order that is under way', () => {
     }
   })
 
-  test('texts that were typed stay when photos are added', async ({ page }) => {
+  test('texts that were typed stay when photos are added, and so do those of colleagues', async ({
+    page,
+    platform: { store },
+  }) => {
     await openOrder(page, '【05】轴承更换')
     const top = shown(page)
     await top.getByRole('button', { name: /^检测\/测量项/ }).click()
     await top.getByText('推力轴承轴向间隙').click()
     await top.getByPlaceholder('请输入检测结果').fill('0.12mm')
+    store.gatherParts.get(/partId=(\d+)/.exec(page.url())![1]!).retestContent = '0.11mm'
     const retest = top.getByRole('region', { name: '复测结果' })
     await retest.getByRole('button', { name: '图/视频' }).click()
     const chooser = page.waitForEvent('filechooser')
@@ -278,10 +282,21 @@ test.describe('at an order that is under way', () => {
     await (await chooser).setFiles(photo)
     await expect(retest.getByRole('button', { name: '照片 1', exact: true })).toBeVisible()
     await expect(page.getByText('上传成功')).toBeVisible()
+    await page.route('**/PrjGatherPartDetail', (route) => route.abort(), { times: 1 })
+    await retest.getByRole('button', { name: '删除照片 1' }).click()
+    await expect(page.getByText('删除成功，内容未更新')).toBeVisible()
     await page.goBack()
     await page.getByRole('dialog').getByRole('button', { name: '取消' }).click()
     await expect(top.getByPlaceholder('请输入检测结果')).toHaveValue('0.12mm')
+    await expect(top.getByPlaceholder('请输入复测结果')).toHaveValue('0.11mm')
+
+    // What has arrived without a reply is not lost when the page is left.
+    await page.route('**/UpdatePrjGatherPart', loseReply)
+    const loaded = page.waitForResponse('**/PrjGatherPartDetail')
     await top.getByRole('button', { name: '保存' }).click()
+    await loaded
+    await expect(page.getByText('系统异常')).toBeVisible()
+    await page.goBack()
     await expect(top.getByRole('heading', { name: '检测/测量项列表' })).toBeVisible()
     await page.goBack()
     await expect(top.getByText('检测/测量项（1/2）')).toBeVisible()

@@ -1,6 +1,7 @@
 import { computed } from 'vue'
 import { useAction } from '@/core/useAction'
 import { useServerRecord } from '@/core/useServerRecord'
+import { showToast } from '@/phone/notices'
 import type { ExaminingReport, ReportType } from './records'
 
 /** The document that was last written of a project. `create` has the server write a new one. */
@@ -23,7 +24,8 @@ export function useReport(
     const known = report.data?.attPath
     if (report.hasFailed) await report.refresh()
     // One that has just come into view may be all that the user wants.
-    if (report.data?.attPath === known) await writing.run(known)
+    if (report.data?.attPath !== known) return showToast('已显示上次生成的报告')
+    await writing.run(known)
   }
 
   /** Until then nobody knows whether there is one. */
