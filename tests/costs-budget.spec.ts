@@ -108,7 +108,10 @@ test('a line that follows a new budget without an answer is stored, too', async 
   ])
 })
 
-test('lines that could not be stored are still there, and not left by mistake', async ({ page, platform }) => {
+test('lines that could not be stored are still there, and not left by mistake', async ({
+  page,
+  platform,
+}) => {
   await page.goto('/#/pages/subItem/summary?prId=12')
   await shown(page).getByText('项目预算').tap()
   await addLine(page, '起重工', '800')
