@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, openPhone, pullDown, shown, test } from './fixtures'
+import { button, expect, loseReply, openPhone, pullDown, shown, test } from './fixtures'
 
 const card = (page: Page, name: string) =>
   shown(page)
@@ -24,6 +24,7 @@ test.describe('who has set a project up', () => {
     await button(page, '转让项目').tap()
     await shown(page).getByRole('heading', { name: '林海峰' }).tap()
     await expect(page.getByText('是否将【林海峰】设为项目经理？')).toBeVisible()
+    await page.route('**/ProjectAssignmemt', loseReply, { times: 1 })
     await page.getByRole('button', { name: '确认' }).tap()
 
     await button(page, '更多').last().tap()
