@@ -131,6 +131,12 @@ test('lines that could not be stored are still there, and not left by mistake', 
 
 test('papers of the contract are kept with the budget', async ({ page, platform }) => {
   const papers = () => platform.store.projectAttachments.list({ prjInfoId: '9', attType: '3' })
+  // The amounts are there before anybody knows that they may be changed.
+  const budget = page.waitForResponse(/IProjectBudgetInfo$/)
+  await page.route('**/PrjDetaile', async (route) => {
+    await (await budget).finished()
+    await route.continue()
+  })
   await page.goto('/#/pages/subItem/settlement?prId=9')
   await shown(page).getByRole('textbox', { name: '运输成本' }).fill('7000')
   const choosing = page.waitForEvent('filechooser')
