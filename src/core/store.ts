@@ -60,6 +60,8 @@ const useStore = defineStore('app', () => {
     if (record) write('userInfo', isOther ? record : { ...state.userInfo, ...record })
   }
 
+  let userLoads = 0
+
   return {
     ...toRefs(state),
     setUserInfo,
@@ -73,12 +75,14 @@ const useStore = defineStore('app', () => {
 
     /** Loads the user's record anew, so that what it no longer holds is forgotten; the state changes when it is there. */
     async getUserInfo({ appId }: { appId: string }) {
+      const load = ++userLoads
       const { data } = await $http.post<UserInfo>({
         method: 'authApi/auth/GetUserInfo',
         data: { appId },
         baseURL: 'USER',
       })
-      if (data?.id) write('userInfo', data)
+      // A later load knows more.
+      if (data?.id && load === userLoads) write('userInfo', data)
     },
 
     switchPage: (page: unknown) => (state.currentPage = page),

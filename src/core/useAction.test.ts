@@ -118,7 +118,7 @@ test.each([
   },
 ])('an action has $what, though the page can’t show it', async ({ send, reads }) => {
   const run = vi.fn(send)
-  const action = useAction(run, { reload: () => Promise.reject(refused), isDone: () => true })
+  const action = useAction(run, { reload: () => Promise.reject(lost), isDone: () => true })
   await action.run().catch(() => {})
   expect(user.reads).toBe(reads)
   await action.run().catch(() => {})

@@ -55,8 +55,9 @@ export function useAction<Args extends unknown[]>(
         if (await hasArrived(args).catch(() => false)) return
         if (isDone || !(isRepeatable || failure.isRepeatable)) unanswered.set(what, failure)
       }
-      // What is done already is refused, too.
-      else if (failure.reply?.message) await load().catch(() => showOutdated(failure.message))
+      // What is done already is refused, too. What is gone can't be loaded any more: that is an answer.
+      else if (failure.reply?.message)
+        await load().catch(({ reply }) => reply?.message || showOutdated(failure.message))
       throw failure
     }
     await reload?.().catch(() => showOutdated($t('stsyem.success')))

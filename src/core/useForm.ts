@@ -151,7 +151,8 @@ export function useStoreOnLeave(isStored: () => boolean, store: () => Promise<un
 /** Goes back if the user doesn't mind losing what is not stored yet. */
 async function askToLeave(question = $t('stsyem.content')) {
   hideToast()
-  if (await ask(question)) await back()
+  // What was begun before the question came leads back by itself.
+  if ((await ask(question)) && !currentPage()?.running.value) await back()
 }
 
 /** Says that it is done, or why there is nothing to do, and goes back once that could be read, unless the user already has. */

@@ -6,6 +6,7 @@ let pull = () => {}
 let refreshPage = () => {}
 vi.mock('@/phone/notices', () => ({ showOutdated() {} }))
 vi.mock('@/phone/pages', () => ({
+  currentPage() {},
   lookForEnd() {},
   onPullDown: (run: () => void) => (pull = run),
   onPullDownRefresh: (run: () => void) => (refreshPage = run),
@@ -151,6 +152,15 @@ test('who comes back to a list finds all rows that were there, as they are now',
   void list.next()
   await answer()
   expect(ids()).toBe(upTo(31, 2))
+})
+
+test('a list that is whole loads anew without a word; a row removed meanwhile stays away', async () => {
+  const { list, answer, waiting } = slowServer(3, { reloadsOnShow: true })
+  await answer()
+  show()
+  expect(list.status).toBe('noMore')
+  list.remove(list.rows[0]!)
+  expect(waiting).toHaveLength(2)
 })
 
 test('only who pulls the page down begins at the first rows again', async () => {

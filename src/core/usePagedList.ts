@@ -44,7 +44,8 @@ export function usePagedList<Row>(
 
   async function loadPages(first: number, last: number, take: (rows: Row[]) => void) {
     const mine = ++request
-    status.value = 'loading'
+    // A list that is whole loads anew without a word, so that nothing on the page moves.
+    if (status.value !== 'noMore' || last > pagesLoaded) status.value = 'loading'
     try {
       const numbers = Array.from({ length: last - first + 1 }, (_, index) => first + index)
       const loaded = await Promise.all(
@@ -112,7 +113,7 @@ export function usePagedList<Row>(
     rows.value = rows.value.filter((other) => other !== row)
     rowsRemoved++
     // The reply that is under way may be from before the deletion or from after it.
-    if (status.value === 'loading') void ask()
+    if (ask !== loadNext || status.value === 'loading') void ask()
   }
 
   let isPulled = false

@@ -3,7 +3,12 @@ import { expect, test, vi } from 'vitest'
 let show: () => unknown
 const showOutdated = vi.fn()
 vi.mock('@/phone/notices', () => ({ showOutdated }))
-vi.mock('@/phone/pages', () => ({ onPullDownRefresh() {}, onShow: (run: () => unknown) => (show = run) }))
+vi.mock('@/phone/pages', () => ({
+  currentPage() {},
+  onPullDownRefresh() {},
+  onShow: (run: () => unknown) => (show = run),
+  usePage() {},
+}))
 vi.mock('./http', () => ({
   CallFailure: class extends Error {
     code: number

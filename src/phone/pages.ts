@@ -205,13 +205,13 @@ export interface PageMethods {}
 
 /** A page below the shown one. `call` runs a method that it exposes, and waits for its answer. */
 export function pageBelow(steps = 1) {
-  const method = (name: string) => pageStack.value.at(-1 - steps)?.exposed?.[name]
+  const page = pageStack.value.at(-1 - steps)
   return {
     async call<Name extends keyof PageMethods>(
       name: Name,
       ...values: Parameters<PageMethods[Name]>
     ): Promise<{ offered: boolean; answer?: Awaited<ReturnType<PageMethods[Name]>> }> {
-      const run = method(name)
+      const run = page?.exposed?.[name]
       return typeof run === 'function' ? { offered: true, answer: await run(...values) } : { offered: false }
     },
   }
