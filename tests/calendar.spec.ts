@@ -83,6 +83,19 @@ test('a task that got no answer is offered again, but not as if it were unsaved'
   await expect(page.getByText('内容可能已经保存，是否继续编辑？')).toBeVisible()
 })
 
+test('a draft whose sending got no answer is no draft any more', async ({ page }) => {
+  await page.goto('/#/pages/workCalendar/index')
+  await taskRow(page, '月度安全检查').tap()
+  await page.route(/worktime$/, loseReply)
+  await button(page, '保存发送').tap()
+  await expect(page.getByText('系统异常')).toBeVisible()
+  await page.goBack()
+  await taskRow(page, '月度安全检查').tap()
+  await page.getByRole('button', { name: '确认' }).tap()
+  await expect(button(page, '保存发送')).toBeVisible()
+  await expect(button(page, '保存草稿')).toBeHidden()
+})
+
 test('a report that has arrived without an answer shows after the next try', async ({ page, platform }) => {
   const { id: taskId } = platform.store.calendarTasks.find({ taskTitle: '核对机械密封到货' })!
   await page.goto(`/#/pages/workCalendar/detail?id=${taskId}`)

@@ -55,7 +55,8 @@ export interface ReportDetail {
   createTime: string
   /** Whose day it is about; somebody else may have planned it. */
   planOwner: string
-  planDate: string
+  /** An execution may have none. */
+  planDate?: string
   /** Missing as long as there is no report for that day. */
   reportId?: string
   templateId: string

@@ -55,6 +55,11 @@ test('the server gets back what the form does not show', () => {
   expect(toPlanInput(draft, '1')).toMatchObject({ id: '5', createBy: 'manager', ...day })
 })
 
+test('an execution can be changed though only plans have a day', () => {
+  const execution = { ...plan, id: '6', planDate: undefined }
+  expect(toExecutionInput(toDraft('execution', { plan, execution }))).toMatchObject({ id: '6', planId: '5' })
+})
+
 test('after a plan for another user is deleted, the next one is for the same user', () => {
   expect(afterRemoval(toDraft('plan', { plan }))).toMatchObject({
     content: '',

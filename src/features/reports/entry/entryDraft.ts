@@ -1,4 +1,4 @@
-import { dayText, daysAgo } from '@/core/dates'
+import { dayOf, dayText, daysAgo } from '@/core/dates'
 import { newFiles } from '@/features/calendar/shared/attachedFiles'
 import type { AttachedFiles } from '@/features/calendar/shared/attachedFiles'
 import type { BookContact } from '@/features/projects/records'
@@ -76,7 +76,7 @@ export function toDraft(part: EntryPart, { plan, execution }: EntryPair): EntryD
     stored: entry,
     content: entry.content,
     files: newFiles(entry.attachments),
-    planDate: entry.planDate.slice(0, 10),
+    planDate: dayOf(entry.planDate),
     planOwner: entry.planOwner,
     plan: part === 'execution' ? plan : undefined,
   }
