@@ -107,7 +107,9 @@ test.describe('the manager', () => {
     await top.getByRole('checkbox', { name: '王建国' }).click()
     await top.getByRole('button', { name: '确认' }).click()
     await expect(top.getByText('已拒单')).toBeHidden()
-    await top.getByRole('button', { name: '设置主操' }).first().click()
+    // Who led the order still does.
+    await expect(top.getByRole('button', { name: '设置主操' })).toHaveCount(1)
+    await top.getByRole('button', { name: '设置主操' }).click()
     await expect(top.getByRole('button', { name: '设置主操' })).toHaveCount(1)
     await top.getByRole('button', { name: '保存' }).click()
     await expect.poll(() => [main.status, main.isMain]).toEqual(['0', false])
@@ -183,5 +185,21 @@ test.describe('a colleague', () => {
     await expect(page.getByText('是否拒绝？')).toBeVisible()
     await confirm(page)
     await expect(order).toContainText('已拒单')
+  })
+
+  test('reads the data of an order, also when the server leaves their rights out', async ({
+    page,
+    platform,
+  }) => {
+    const { id, prjId } = platform.store.epoxyPlans.find({ planStatus: '6' })!
+    await page.route('**/qel_Epoxy_Plan/detail?*', async (route) => {
+      const reply = await (await route.fetch()).json()
+      reply.result.jurType = null
+      await route.fulfill({ json: reply })
+    })
+    await page.goto(`/#/pages/industrial/detail?prId=${prjId}&planId=${id}`)
+    await shown(page).getByText('工艺信息').click()
+    await expect(shown(page).getByLabel('环氧批号')).toBeDisabled()
+    await expect(shown(page).getByRole('button', { name: '保存' })).toBeHidden()
   })
 })

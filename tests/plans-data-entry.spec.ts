@@ -85,7 +85,10 @@ test('what was typed survives when the table is pulled down, and when it is left
     .toEqual(['上导轴承', '0.42', '0.17'])
 })
 
-test('new rows whose reply got lost are there once', async ({ page, platform }) => {
+test('new rows whose reply got lost are there once, and leave no question about the next ones', async ({
+  page,
+  platform,
+}) => {
   const { realizeId, planId } = platform.store.dataEntries.find({})!
   await page.goto(`/#/pages/suborder/repair?planId=${planId}&realizeId=${realizeId}`)
   await shown(page).getByLabel('新增').tap()
@@ -102,6 +105,12 @@ test('new rows whose reply got lost are there once', async ({ page, platform }) 
   await expect(shown(page).getByLabel(/^密封环间隙 . 部位/)).toHaveCount(2)
   await expect(shown(page).getByLabel('密封环间隙 1 部位')).toHaveValue('进口侧')
   expect(platform.store.dataEntryRows.list({ typetContent: '密封环间隙' })).toHaveLength(2)
+
+  await shown(page).getByLabel('新增').tap()
+  await form.getByLabel('类型').fill('轴套间隙')
+  await form.getByRole('button', { name: '完成' }).tap()
+  await shown(page).getByRole('button', { name: '完成' }).last().tap()
+  await expect.poll(() => platform.store.dataEntryRows.list({ typetContent: '轴套间隙' }).length).toBe(1)
 })
 
 test('a changed cell that can’t be stored is not lost without a question', async ({ page, platform }) => {

@@ -195,6 +195,23 @@ test('a requirement is not there to be added twice when its list fails to load',
   await expect(shown(page).getByRole('checkbox', { name: '标注重要' })).toBeChecked()
 })
 
+test('a requirement that arrived without an answer is not stored again with its task', async ({
+  page,
+  platform,
+}) => {
+  const { plans, planRequires } = platform.store
+  const { planId, prjInfoId } = plans.find({ planName: '轴承更换' })!
+  await page.goto(`/#/pages/suborder/dispose?planId=${planId}&prId=${prjInfoId}&code=1`)
+  await shown(page).getByLabel('任务描述').fill('热装')
+  await shown(page).getByPlaceholder('请输入项目要求').fill('测量叶轮间隙')
+  await page.route('**/PlanRequireAdd', loseReply, { times: 1 })
+  await button(page, '完成').first().tap()
+  await expect(shown(page).getByText('4、测量叶轮间隙')).toBeVisible()
+  await button(page, '完成').last().tap()
+  await expect.poll(() => plans.get(planId).planDescribe).toBe('热装')
+  expect(planRequires.list({ planId, requireContent: '测量叶轮间隙' })).toHaveLength(1)
+})
+
 test('after a requirement that got no answer another one is deleted without a question about the first', async ({
   page,
   platform,

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, shown, test } from './fixtures'
+import { button, expect, loseReply, shown, test } from './fixtures'
 
 test.use({
   account: 'manager',
@@ -68,6 +68,29 @@ test('a task is planned and given out, and its people find it among their orders
   const { accessToken } = await platform.signIn('13800000003')
   const orders = await platform.call('POST api/WorkOrder/GetPrjWorkOrderList', { workType: 1 }, accessToken)
   expect(JSON.stringify(orders.data)).toContain('底座灌注')
+})
+
+test('a new task without an answer keeps its name, and who leaves it then sees the plan', async ({
+  page,
+  platform,
+}) => {
+  const { plans, projects } = platform.store
+  const { prjInfoId } = projects.find({ prjStatus: '0' })!
+  await page.goto(`/#/pages/subItem/parent?prId=${prjInfoId}&tap=disposition`)
+  await button(page, '添加计划').tap()
+  await row(page, '工序任务').tap()
+  await button(page, '其他').tap()
+  const name = shown(page).getByRole('textbox')
+  await name.fill('泵壳补焊')
+  await page.route('**/PlanAdd', loseReply, { times: 1 })
+  await button(page, '确认').tap()
+  await expect(page.getByText('系统异常')).toBeVisible()
+  await expect(name).toHaveValue('泵壳补焊')
+  await button(page, '确认').tap()
+  await page.getByRole('dialog').getByRole('button', { name: '取消' }).tap()
+  await button(page, '返回').tap()
+  await expect(shown(page).getByRole('heading', { name: '泵壳补焊' })).toBeVisible()
+  expect(plans.list({ prjInfoId, planName: '泵壳补焊' })).toHaveLength(1)
 })
 
 test('a manager signs a worker out, completes the order, and continues it unless the project is paused', async ({

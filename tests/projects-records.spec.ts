@@ -120,6 +120,14 @@ test('counts of materials stay from 1 to 999, and as the server has them', async
   await field.blur()
   await expect(field).toHaveValue('5')
   expect(stored()).toBe(5)
+
+  // It was stored: who leaves meanwhile has nothing to lose.
+  await page.unroute('**/PrjMateriaCountUpdate')
+  await page.route('**/PrjMateriaCountUpdate', loseReply, { times: 1 })
+  await add.tap()
+  await button(page, '返回').tap()
+  await expect(page).toHaveURL(/home/)
+  expect(stored()).toBe(6)
 })
 
 test('a material of the catalogue is planned once', async ({ page }) => {

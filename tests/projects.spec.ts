@@ -1,4 +1,4 @@
-import type { Page, Request } from '@playwright/test'
+import type { Page, Request, Route } from '@playwright/test'
 import { expect, loseReply, shown, test } from './fixtures'
 
 const isCall = (name: string) => (request: Request) => request.url().endsWith(`/${name}`)
@@ -47,6 +47,22 @@ test.describe('who manages a project', () => {
     await action(page, '日志').tap()
     await expect(shown(page).getByText('项目状态由“施工中”变为“暂停”，原因：等待备件')).toBeVisible()
     await expect(shown(page).getByText('项目状态由“暂停”变为“施工中”')).toBeVisible()
+  })
+
+  test('finds a change in the list, also when the project itself is still loading', async ({ page }) => {
+    const row = shown(page).getByRole('link', { name: '普陀东礁船厂3号坞排水泵大修' })
+    await page.goto('/#/pages/project/project')
+    await row.tap()
+    await action(page, '更多').tap()
+    await action(page, '暂停').tap()
+    await shown(page).getByRole('radio', { name: '等待备件' }).tap()
+    const loading = new Promise<Route>((resolve) => page.route('**/PrjDetaile', resolve))
+    await action(page, '确定').tap()
+    const call = await loading
+    await action(page, '返回').tap()
+    await expect(row).toContainText('施工中')
+    await call.continue()
+    await expect(row).toContainText('暂停')
   })
 
   test('is told that orders are open when it is to be finished', async ({ page }) => {

@@ -171,7 +171,7 @@ const hasRecords = (store: Store, planId: string) =>
   store.serviceBoms.list({ planId }).some(({ maintDesc }) => maintDesc) ||
   store.gatherParts.list({ planId }).some(({ deteCtionContent }) => deteCtionContent)
 
-/** A task goes with all that was asked for in it; photos stay in the album of the project. */
+/** A task goes with its orders and all that was asked for in it. */
 function removePlan(store: Store, planId: string) {
   for (const { id } of store.workOrders.list({ planId })) store.workOrders.remove(id)
   for (const { requireId } of store.planRequires.list({ planId })) store.planRequires.remove(requireId)

@@ -35,7 +35,7 @@ export interface EpoxyPlanDetail extends EpoxyPlan {
   /** A code of dictionary "HY003"; 1 is poured as a liquid. */
   constructionType: number
   /** "1" when the user may manage the order. */
-  jurType: '0' | '1'
+  jurType?: '0' | '1'
 }
 
 /** One worker's assignment to a dispatch order. */

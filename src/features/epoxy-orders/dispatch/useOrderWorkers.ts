@@ -29,12 +29,14 @@ export function useOrderWorkers(
   })
 
   const rows = computed<OrderWorker[]>(() => {
-    const hasNewMain = order.picked.some(({ isMain }) => isMain)
+    const { data = [] } = stored
+    const main = [...order.picked, ...data].find(({ isMain }) => isMain)
     const hidden = [...order.removed, ...order.picked.map(({ userId }) => userId)]
-    const staying = (stored.data ?? [])
-      .filter(({ userId }) => !hidden.includes(userId))
-      .map((worker) => ({ ...worker, isMain: worker.isMain && !hasNewMain }))
-    return [...staying, ...order.picked]
+    const staying = data.filter(({ userId }) => !hidden.includes(userId))
+    return [...staying, ...order.picked].map((worker) => ({
+      ...worker,
+      isMain: worker.userId === main?.userId,
+    }))
   })
   /** Those who have the order. Who has refused it can be asked again. */
   const taken = computed(() => rows.value.filter(({ status }) => !isOut(status)))
@@ -80,14 +82,9 @@ export function useOrderWorkers(
     if (!order.picked.length) return
     const { id: planId, prjId } = order
     const { planCode, prjCode } = codes() ?? {}
-    const planPersonBase = order.picked.map(({ userId, isMain }) => ({
-      isMain,
-      prjId,
-      planId,
-      userId,
-      planCode,
-      prjCode,
-    }))
+    const planPersonBase = rows.value
+      .filter(({ id }) => !id)
+      .map(({ userId, isMain }) => ({ isMain, prjId, planId, userId, planCode, prjCode }))
     await post('add', { planPersonBase })
     await stored.refresh()
   }
