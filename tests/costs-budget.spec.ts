@@ -108,8 +108,35 @@ test('a line that follows a new budget without an answer is stored, too', async 
   ])
 })
 
+test('lines that could not be stored are still there, and not left by mistake', async ({
+  page,
+  platform,
+}) => {
+  await page.goto('/#/pages/subItem/summary?prId=12')
+  await shown(page).getByText('项目预算').tap()
+  await addLine(page, '起重工', '800')
+  await page.route('**/Equipment/**', (route) => route.abort())
+  await saveBudget(page)
+  await expect(button(page, '重新加载')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('离开数据将不会保存')).toBeVisible()
+  await page.getByRole('dialog').getByRole('button', { name: '取消' }).tap()
+  await page.unroute('**/Equipment/**')
+  await button(page, '重新加载').tap()
+  await saveBudget(page)
+  // It may have arrived.
+  await page.getByRole('dialog').getByRole('button', { name: '确认' }).tap()
+  await expect.poll(() => platform.store.budgetLines.list({ moneyDescribe: '起重工' })).toHaveLength(1)
+})
+
 test('papers of the contract are kept with the budget', async ({ page, platform }) => {
   const papers = () => platform.store.projectAttachments.list({ prjInfoId: '9', attType: '3' })
+  // The amounts are there before anybody knows that they may be changed.
+  const budget = page.waitForResponse(/IProjectBudgetInfo$/)
+  await page.route('**/PrjDetaile', async (route) => {
+    await (await budget).finished()
+    await route.continue()
+  })
   await page.goto('/#/pages/subItem/settlement?prId=9')
   await shown(page).getByRole('textbox', { name: '运输成本' }).fill('7000')
   const choosing = page.waitForEvent('filechooser')

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, openPhone, shown, test } from './fixtures'
+import { button, expect, loseReply, openPhone, pullDown, shown, test } from './fixtures'
 
 const card = (page: Page, name: string) =>
   shown(page)
@@ -24,6 +24,7 @@ test.describe('who has set a project up', () => {
     await button(page, '转让项目').tap()
     await shown(page).getByRole('heading', { name: '林海峰' }).tap()
     await expect(page.getByText('是否将【林海峰】设为项目经理？')).toBeVisible()
+    await page.route('**/ProjectAssignmemt', loseReply, { times: 1 })
     await page.getByRole('button', { name: '确认' }).tap()
 
     await button(page, '更多').last().tap()
@@ -40,12 +41,18 @@ test.describe('who has set a project up', () => {
     await expect(manager).toContainText('计薪待确认')
     await manager.click()
     await button(phone, '前往确认').click()
-    await shown(phone)
-      .getByRole('checkbox')
-      .click({ position: { x: 16, y: 16 } })
+    const consent = shown(phone).getByRole('checkbox')
+    await consent.click({ position: { x: 16, y: 16 } })
+    // Who has ticked other terms hasn't agreed to these.
+    const { teamId } = platform.store.teamMembers.find({ prjInfoId: '9', identity: '1' })!
+    platform.store.teamMembers.change(teamId, { shareRadio: 7 })
+    await pullDown(phone)
+    await expect(shown(phone).getByText('7%')).toBeVisible()
+    await expect(consent).not.toBeChecked()
+    await consent.click({ position: { x: 16, y: 16 } })
     await button(phone, '同意').click()
     await phone.getByRole('button', { name: '确认' }).click()
-    await expect(shown(phone).getByText('共享比例 10%')).toBeVisible()
+    await expect(shown(phone).getByText('共享比例 7%')).toBeVisible()
     await expect(button(phone, '前往确认')).toBeHidden()
     await phone.goBack()
     await expect(manager).toContainText('利润共享')
