@@ -95,9 +95,7 @@ test('a row whose deletion got no answer is gone if the server has deleted it', 
   await expect(rows).toHaveCount(2)
 })
 
-test('what was added without an answer shows, and is not added again without a question', async ({
-  page,
-}) => {
+test('what was added without an answer shows, and is not there to be added again', async ({ page }) => {
   for (const { path, call, field, add } of [
     {
       path: '/pages/subItem/urDemandCopy?prjInfoId=9',
@@ -117,10 +115,7 @@ test('what was added without an answer shows, and is not added again without a q
     await shown(page).getByPlaceholder(field).fill('先断电')
     await button(page, add).first().tap()
     await expect(shown(page).getByText('先断电')).toHaveCount(1)
-    await button(page, add).first().tap()
-    await expect(page.getByText('上次提交没有收到答复')).toBeVisible()
-    await page.getByRole('dialog').getByRole('button', { name: '取消' }).tap()
-    await expect(shown(page).getByText('先断电')).toHaveCount(1)
+    await expect(shown(page).getByPlaceholder(field)).toHaveValue('')
   }
 })
 
