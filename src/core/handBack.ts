@@ -1,7 +1,6 @@
 import { showToast } from '@/phone/notices'
 import { back, currentPage, pageBelow } from '@/phone/pages'
 import type { PageMethods } from '@/phone/pages'
-import { lostReplies } from './reloadOnShow'
 
 declare module '@/phone/pages' {
   interface PageMethods {
@@ -30,11 +29,8 @@ export async function handBack<Name extends keyof PageMethods>(
 /** The same for a value that the page below may refuse: tells whether it answered "1", and else stays, so that the user can try again. */
 export async function handBackAndTell(value: unknown) {
   const page = currentPage()
-  const { count } = lostReplies
   const { answer } = await pageBelow().call('updateUserVm', value)
   const isTaken = answer === '1'
-  // Without a reply nobody knows: what was said of the call holds.
-  if (isTaken || count === lostReplies.count)
-    showToast(isTaken ? '操作成功' : '操作失败', { success: isTaken })
+  showToast(isTaken ? '操作成功' : '操作失败', { success: isTaken })
   if (isTaken && page === currentPage()) await back()
 }

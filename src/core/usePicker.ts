@@ -8,7 +8,7 @@ type Answer = '0' | '1'
 interface Options<Value> {
   /** The picker gets a copy from `usePageRecord`. */
   record?: object
-  /** Uses what was chosen while the picker is still open, which tells the user that it failed when this throws or gives `false`. */
+  /** Uses what was chosen while the picker is still open: it stays so when this throws, or gives `false`, which it tells the user. */
   take?: (picked: Value) => unknown
 }
 
@@ -25,16 +25,11 @@ export function usePicker() {
     query?: Parameters<typeof open>[1],
     { record, take }: Options<Pickers[Path]> = {},
   ) {
-    return new Promise<Pickers[Path]>((resolve, reject) => {
+    return new Promise<Pickers[Path]>((resolve) => {
       receive = async (picked: Pickers[Path]) => {
-        try {
-          if ((await take?.(picked)) === false) return '0'
-          resolve(picked)
-          return '1'
-        } catch (error) {
-          reject(error)
-          return '0'
-        }
+        if ((await take?.(picked)) === false) return '0'
+        resolve(picked)
+        return '1'
       }
       void open(url, query, { record })
     })

@@ -1,5 +1,6 @@
 import { $http } from '@/core/http'
 import type { PageResult } from '@/core/records'
+import { repeatable } from '@/core/repeatable'
 import type { PrjManager } from '@/features/team/records'
 import type { PlanUser } from '../records'
 
@@ -16,11 +17,11 @@ export function executorCalls(planId: string | undefined) {
     /** Everybody who has an order that was not closed, also those whom no list has loaded yet. */
     loadAll: async () =>
       (await load({ pageNo: 1, pageSize: 999 })).data.items.filter(({ status }) => String(status) !== '5'),
-    /** Gives an order to each of them. */
-    add: (people: PrjManager[]) =>
-      $http.post({
-        method: 'api/ConstructionPlan/WorkOderUpdate',
-        data: { workUserList: people.map(({ userId, userName }) => ({ userId, userName })), planId },
-      }),
+    /** Gives an order to each of them who has none. */
+    add(people: PrjManager[]) {
+      const workUserList = people.map(({ userId, userName }) => ({ userId, userName }))
+      const method = 'api/ConstructionPlan/WorkOderUpdate'
+      return repeatable($http.post({ method, data: { workUserList, planId } }))
+    },
   }
 }

@@ -1,4 +1,5 @@
 import { $http } from '@/core/http'
+import { repeatable } from '@/core/repeatable'
 import { usePicker } from '@/core/usePicker'
 import { useRemoval } from '@/core/useRemoval'
 import type { CrmCustomerEntry } from '@/features/contacts/records'
@@ -28,7 +29,7 @@ export function useTeamChanges({ prjInfoId, prjType, reload }: Team) {
         companyUserId: person.companyUserId,
       }))
       const data = { prjInfoId, prjType, identity: String(identity), personList }
-      await $http.post({ method: 'api/v2/ProjectTeam/AddListUser', data })
+      await repeatable($http.post({ method: 'api/v2/ProjectTeam/AddListUser', data }))
     }
     return pick('/pages/subItem/my_group/select_contacts', query, { record, take })
   }
