@@ -76,7 +76,10 @@ test('a new task without an answer keeps its name, and who leaves it then sees t
 }) => {
   const { plans, projects } = platform.store
   const { prjInfoId } = projects.find({ prjStatus: '0' })!
-  await page.goto(`/#/pages/subItem/parent?prId=${prjInfoId}&tap=disposition`)
+  await page.goto('/#/pages/home/home')
+  await expect(shown(page).getByRole('tab', { name: '首页' })).toBeVisible()
+  await page.goto(`/#/pages/subItem/parent?prId=${prjInfoId}`)
+  await shown(page).getByRole('tab', { name: '施工计划' }).tap()
   await button(page, '添加计划').tap()
   await row(page, '工序任务').tap()
   await button(page, '其他').tap()
@@ -88,7 +91,7 @@ test('a new task without an answer keeps its name, and who leaves it then sees t
   await expect(name).toHaveValue('泵壳补焊')
   await button(page, '确认').tap()
   await page.getByRole('dialog').getByRole('button', { name: '取消' }).tap()
-  await button(page, '返回').tap()
+  await page.goBack()
   await expect(shown(page).getByRole('heading', { name: '泵壳补焊' })).toBeVisible()
   expect(plans.list({ prjInfoId, planName: '泵壳补焊' })).toHaveLength(1)
 })
