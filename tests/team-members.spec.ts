@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, loseReply, openPhone, pullDown, shown, test } from './fixtures'
+import { button, expect, loseReply, openPhone, shown, test } from './fixtures'
 
 const card = (page: Page, name: string) =>
   shown(page)
@@ -18,20 +18,27 @@ test.describe('who has set a project up', () => {
   test.use({ account: 'manager' })
 
   test('hands it over, and no longer manages it', async ({ page, platform, browser }) => {
+    const { id: userId } = platform.store.users.find({ name: '林海峰' })!
+    const pay = { calcType: 1, shareRadio: 5, shareStatus: 1 } as const
+    platform.store.teamMembers.add({ prjInfoId: '9', userId, identity: '1', ...pay })
     await page.goto('/#/pages/subItem/parent?prId=9')
     await button(page, '更多').last().tap()
     await expect(button(page, '修改')).toBeEnabled()
     await button(page, '转让项目').tap()
-    await shown(page).getByRole('heading', { name: '林海峰' }).tap()
+    const chosen = shown(page).getByRole('heading', { name: '林海峰' })
+    await chosen.tap()
     await expect(page.getByText('是否将【林海峰】设为项目经理？')).toBeVisible()
+    // That both manage it doesn't mean that it was handed over.
+    await page.route('**/ProjectAssignmemt', (route) => route.abort(), { times: 1 })
+    await page.getByRole('button', { name: '确认' }).tap()
+    await expect(page.getByText('系统异常')).toBeVisible()
+    await chosen.tap()
     await page.route('**/ProjectAssignmemt', loseReply, { times: 1 })
     await page.getByRole('button', { name: '确认' }).tap()
 
     await button(page, '更多').last().tap()
     await expect(button(page, '修改')).toBeDisabled()
-    expect(platform.store.teamMembers.list({ prjInfoId: '9', identity: '1' })).toMatchObject([
-      { userId: platform.store.users.find({ name: '林海峰' })!.id },
-    ])
+    expect(platform.store.teamMembers.list({ prjInfoId: '9', identity: '1' })).toMatchObject([{ userId }])
 
     const phone = await openPhone(browser, platform, '13800000002')
     await phone.goto('/#/pages/subItem/config/config?prId=9')
@@ -46,7 +53,9 @@ test.describe('who has set a project up', () => {
     // Who has ticked other terms hasn't agreed to these.
     const { teamId } = platform.store.teamMembers.find({ prjInfoId: '9', identity: '1' })!
     platform.store.teamMembers.change(teamId, { shareRadio: 7 })
-    await pullDown(phone)
+    await button(phone, '同意').click()
+    await phone.getByRole('button', { name: '确认' }).click()
+    await expect(phone.getByText('计薪方式已变更，请阅读后再确认')).toBeVisible()
     await expect(shown(phone).getByText('7%')).toBeVisible()
     await expect(consent).not.toBeChecked()
     await consent.click({ position: { x: 16, y: 16 } })
