@@ -155,13 +155,52 @@ test.describe('at an order that is under way', () => {
 
     // Now the order can't be asked either.
     await page.route('**/WorkOrder/WorkDetail', (route) => route.abort())
+    const isAsked = page.waitForEvent('requestfailed', (request) => request.url().endsWith('/WorkDetail'))
     await clock(page).click()
+    await isAsked
     await expect(clock(page)).toContainText('点击签入')
     await page.unroute('**/WorkOrder/WorkDetail')
     await clock(page).click()
     await expect(clock(page)).toContainText('点击签出')
     expect(calls).toBe(2)
     expect(platform.store.clockPairs.list()).toHaveLength(pairs + 1)
+  })
+
+  test('new pay is in view when the worker comes back, wherever the page stood', async ({
+    page,
+    platform,
+  }) => {
+    const { teamMembers, users } = platform.store
+    const { id: userId } = users.find({ name: '王建国' })!
+    const setPay = (shareStatus: 1 | 2) => {
+      for (const { teamId } of teamMembers.list({ userId })) teamMembers.change(teamId, { shareStatus })
+    }
+    const openItems = async () => {
+      await shown(page).getByText('检测/测量项').click()
+      await expect(shown(page).getByRole('heading', { name: '检测/测量项列表' })).toBeVisible()
+    }
+    const callout = shown(page).getByText('前往确认')
+    await openOrder(page, '【05】轴承更换')
+    await openItems()
+    setPay(1)
+    await page.goBack()
+    await expect(callout).toBeInViewport()
+
+    // Now the order comes when the worker is on the next page already.
+    setPay(2)
+    await page.reload()
+    await openItems()
+    setPay(1)
+    const request = new Promise<Route>((resolve) => {
+      void page.route('**/WorkOrder/WorkDetail', resolve, { times: 1 })
+    })
+    await page.goBack()
+    await openItems()
+    const reply = page.waitForResponse('**/WorkOrder/WorkDetail')
+    await (await request).continue()
+    await reply
+    await page.goBack()
+    await expect(callout).toBeInViewport()
   })
 
   test('a phone without a position clocks outside of all places', async ({ page, platform }) => {
