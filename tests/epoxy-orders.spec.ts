@@ -149,11 +149,18 @@ test.describe('the main operator', () => {
   })
 
   test('finishes an order once signed out, and nobody clocks any more', async ({ page, platform }) => {
-    const { epoxyPlans, epoxyPlanPersons } = platform.store
-    const { id: planId } = epoxyPlans.find({ planStatus: '6' })!
+    const { epoxyPlans, epoxyPlanPersons, epoxyProjects } = platform.store
+    const { id: planId, prjId } = epoxyPlans.find({ planStatus: '6' })!
+    epoxyProjects.change(prjId, { prjStatus: '4' })
     await page.goto(`/#/pages/industrial/work/epoxyWork?planId=${epoxyPlanPersons.find({ planId })!.id}`)
     const top = shown(page)
     const finish = top.getByRole('button', { name: '报验完成' })
+    await finish.click()
+    await expect(page.getByText('项目需要在【施工中】才能报验完成')).toBeVisible()
+    // Somebody goes on with the project while the page shows.
+    epoxyProjects.change(prjId, { prjStatus: '2' })
+    await finish.click()
+    await page.getByRole('button', { name: '取消' }).click()
     await expect(top.getByText('已进入打卡范围')).toBeVisible()
     await clock(page).click()
     await expect(clock(page)).toContainText('点击签出')
