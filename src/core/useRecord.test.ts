@@ -37,16 +37,16 @@ function slowRecord() {
   return { record, calls }
 }
 
-test('a reply that was overtaken changes nothing, whether it succeeds or fails', async () => {
+test('a reply that was overtaken changes nothing, whether it succeeds or fails, and who waits for it gets the newest', async () => {
   const { record, calls } = slowRecord()
+  const overtaken = record.refresh()
   void record.refresh()
-  const last = record.refresh()
   calls[1]!.fail()
   calls[0]!.answer('first')
   await new Promise((resolve) => setTimeout(resolve))
   expect(record).toMatchObject({ data: undefined, isLoading: true, hasFailed: false })
   calls[2]!.answer('last')
-  await last
+  await overtaken
   expect(record).toMatchObject({ data: { name: 'last' }, isLoading: false, hasFailed: false })
 })
 

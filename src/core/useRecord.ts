@@ -25,18 +25,21 @@ export function useRecord<Data>(
   { reloadsOnShow = false }: RecordOptions = {},
 ) {
   let request = 0
+  let newest: Promise<void>
 
-  /** Loads again; the record stays in view until the new one is there. */
-  async function refresh() {
+  /** Loads again; the record stays in view until the new one is there. Who waits for an overtaken load gets the newest. */
+  const refresh = () => (newest = loadRecord())
+
+  async function loadRecord() {
     const mine = ++request
     record.isLoading = true
     try {
       const loaded = await repeatable(load())
-      if (mine !== request) return
+      if (mine !== request) return newest
       record.data = isReply(loaded) ? loaded.result : loaded
       record.hasFailed = false
     } catch (error) {
-      if (mine !== request) return
+      if (mine !== request) return newest
       record.hasFailed = true
       // Deleted or withdrawn meanwhile: nothing can be done with it any more.
       if (error instanceof CallFailure && error.code === 400) record.data = undefined
