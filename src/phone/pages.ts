@@ -52,12 +52,7 @@ addEventListener('popstate', (event) => {
   if (!top || (!state && !isStaying.value)) return
   const { position } = state ?? top
   const isThere = position === top.position
-  const isKept = () => {
-    if (isStaying.value || position > top.position) return isStaying.value
-    // Where the page leads in answer waits, too, until the browser is at it again.
-    isStaying.value = true
-    return isKeptOpen(top)
-  }
+  const isKept = () => isStaying.value || (position < top.position && isKeptOpen(top))
   isStaying.value = !isThere && (position < bottom || (!returning && isKept()))
   if (isStaying.value || isThere) event.stopImmediatePropagation()
   if (isStaying.value) history.go(top.position - position)
